@@ -114,10 +114,15 @@ test('a visitor with a visa comes back to what was left, and hands in one declar
 test('a visitor pays for a new visa once, at the second try', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
+  await operator.set('visa/T', { fee_usd: 20 });
   await beginDeclaration(page);
   await page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ }).click();
   await goOn(page);
   await walk(page, 2, ['trip', 'health', 'customs', 'review', 'payment']);
+  await operator.set('visa/T', { fee_usd: COST.price });
+  await confirm(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText('The price has changed');
+  await button(page, 'OK').click();
   await confirm(page).click();
   await letPaymentFail(page);
   await button(page, 'Go Back').click();

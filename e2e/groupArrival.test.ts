@@ -286,6 +286,36 @@ test('who was added on another device stays, also where the group was changed an
   expect(new Set((await membersOf(operator)).map(({ passportNumber }) => passportNumber))).toEqual(new Set(['RENEWED', 'TCARL']));
 });
 
+test('whoever chose a visa that is no longer offered chooses another one before the group is billed', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginGroup(page, 'global', 'Family');
+  await selectMember(page, 'MARTIN CAMILLE');
+  await addMember(page, 'global', 'new', true);
+  await fillJourney(page, 'global');
+  await goOn(page);
+  await page.getByRole('radio', { name: 'Card' }).click();
+  await operator.set('visa/T', { isDelete: true });
+  await confirm(page).click();
+  await expect(page.getByRole('alertdialog', { name: 'Tourist visa' })).toContainText('no longer offered');
+  await button(page, 'OK').click();
+  await expectStep(page, '1 / 6');
+  expect(await recordsOf(operator, 'invoice')).toHaveLength(0);
+
+  await button(page, 'Edit').click();
+  await chooseVisa(page, 'global', 'E');
+  await button(page, 'Next').last().click();
+  await confirm(page).click();
+  await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
+  for (let step = 2; step <= 6; step += 1) {
+    await goOn(page);
+    await expectStep(page, `${step} / 6`);
+  }
+  await confirm(page).click();
+  await expect(page).toHaveURL(/WEB_VIEW$/);
+  expect(await recordsOf(operator, 'invoice')).toMatchObject([{ price: 35, qty: 1 }]);
+});
+
 test('visas that are paid for before the group is declared hand in nothing, and are paid for once', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);

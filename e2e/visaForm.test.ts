@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { pay } from './checkout';
-import { expect, type Operator, blockOtherSites, test } from './fixtures';
+import { expect, FOREVER, type Operator, blockOtherSites, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, chooseVisa, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 import { applyFor, DRAFT, TOURIST } from './visas';
@@ -172,6 +172,45 @@ for (const [edition, place] of EDITIONS) {
     await expectStep(page, '1 / 5');
     await chooseVisa(page, edition, 'K');
     await expectStep(page, '1 / 4');
+  });
+}
+
+/** Presses the last button, for which the form has a message instead of a bill. */
+async function expectNoBill(page: Page, operator: Operator, title: string, text: string) {
+  await payNow(page).click();
+  await expect(page.getByRole('alertdialog', { name: title })).toContainText(text);
+  await button(page, 'OK').click();
+  expect(await recordsOf(operator, 'invoice')).toHaveLength(0);
+}
+
+for (const [edition, place] of EDITIONS) {
+  test(`a bill is only for a visa that is still offered, at the price on the page, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    await beginApplication(page);
+    await fillPaidApplication(page, edition);
+    await operator.set('visa/T', { fee_usd: 50 });
+    await expectNoBill(page, operator, 'Payment details', 'The price has changed');
+    await expect(page.getByText('56 USD', { exact: true })).toBeVisible();
+
+    await operator.set('visa/T', { isDelete: true });
+    await expectNoBill(page, operator, 'Tourist visa', 'no longer offered');
+    await expectStep(page, '1 / 5');
+    await chooseVisa(page, edition, 'E');
+    // The other answers are still there.
+    for (const step of ['2 / 5', '3 / 5', '4 / 5', '5 / 5']) {
+      await goOn(page);
+      await expectStep(page, step);
+    }
+    // Nobody waits for long when the server doesn't say what is offered.
+    await operator.faults([
+      { match: 'fetch-visa-type', delayMs: FOREVER },
+      { match: '"collectionId":"visa"', method: 'QUERY', delayMs: FOREVER },
+    ]);
+    await payNow(page).click();
+    await expect(page).toHaveURL(/WEB_VIEW$/, { timeout: 15_000 });
+    expect(await recordsOf(operator, 'invoice')).toMatchObject([{ price: 35, visaType: { code: 'E' } }]);
+    expect((await applications(operator))[1]).toMatchObject({ visaOption: { key: 'VISA_E' }, hotelName: 'Riverside' });
   });
 }
 

@@ -14,14 +14,17 @@ export async function beginApplication(page: Page, traveller = 'MARTIN CAMILLE')
   await expect(page).toHaveURL(/APPLY_VISA_FORM$/);
 }
 
-const VISAS = { global: { T: /^Tourist visa \(Visa T\)/, K: /\(Visa K\)/ }, mainland: { T: /^Apply visa T/, K: /^Apply visa K/ } };
+const VISAS = {
+  global: { T: /^Tourist visa \(Visa T\)/, E: /^Ordinary visa \(Visa E\)/, K: /\(Visa K\)/ },
+  mainland: { T: /^Apply visa T/, E: /^Apply visa E/, K: /^Apply visa K/ },
+};
 
-export async function chooseVisa(page: Page, edition: Edition, code: 'T' | 'K' = 'T') {
+export async function chooseVisa(page: Page, edition: Edition, code: 'T' | 'E' | 'K' = 'T') {
   await page.getByRole('radio', { name: VISAS[edition][code] }).click();
-  if (edition === 'mainland' && code === 'T') {
+  if (edition === 'mainland' && code !== 'K') {
     await page
       .getByRole('dialog')
-      .getByRole('radio', { name: /\(Visa T\)/ })
+      .getByRole('radio', { name: new RegExp(`\\(Visa ${code}\\)`) })
       .click();
   }
 }

@@ -54,6 +54,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       return values;
     },
     follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
+    confirm: () => checkVisas(),
     save: saver.save,
     // A counter saves only at the end: nobody comes back to a draft there, and the next travellers are waiting.
     savesAtEnd: isCounterDevice(),
@@ -78,7 +79,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   });
 
   useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
-  useCurrentVisas(form, 'declaration', saver.isLocked);
+  const checkVisas = useCurrentVisas(form, 'declaration', saver.isLocked);
   useJourneyOfVisa(form);
 
   return { form, steps, visaDetail };

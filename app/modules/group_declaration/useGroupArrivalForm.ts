@@ -34,6 +34,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
       return stored;
     },
     follow: followGroup,
+    confirm: () => checkVisas(),
     save: saver.save,
     onSaved: (records, _step, fill) => fill(records.values),
     onFinish(records) {
@@ -48,7 +49,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     draftKey: saver.draftKey,
   });
   useMemberChanges(form, saver.isHandedIn);
-  useCurrentVisas(form, 'declaration');
+  const checkVisas = useCurrentVisas(form, 'declaration');
 
   // The person has just typed this name, so it replaces the name in an older draft.
   const { groupName } = params;

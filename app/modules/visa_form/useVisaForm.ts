@@ -53,6 +53,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       return values;
     },
     follow: followVisa,
+    confirm: () => checkVisas(),
     save: saver.save,
     onSaved(records, _step, fill) {
       fill(records.values);
@@ -72,7 +73,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   });
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
   useMemberChanges(form, saver.isHandedIn);
-  useCurrentVisas(form, 'application', saver.isHandedIn);
+  const checkVisas = useCurrentVisas(form, 'application', saver.isHandedIn);
 
   // These members were just chosen, so they replace the members of an older draft.
   useEffect(() => {

@@ -157,6 +157,7 @@ export const en = {
   visaRefusedChoose: 'This visa was refused. Choose a visa to apply again.',
   visaEndsBeforeArrival: 'The visa that you chose ends before you arrive. Please choose another one.',
   visaNoLongerOffered: 'This visa is no longer offered. Please choose another one.',
+  visaPriceChanged: 'The price has changed. Please check it before you continue.',
   stayLongerThanVisa: 'Your stay is longer than your visa allows. Choose an earlier date of departure, or another visa.',
   Traveldocumenttype: 'Document type',
   PassportIssuedCountry: 'Passport issued country',

@@ -155,6 +155,7 @@ export const es: Texts = {
   visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
   visaNoLongerOffered: 'Esta visa ya no se ofrece. Elija otra.',
+  visaPriceChanged: 'El precio ha cambiado. Revíselo antes de continuar.',
   stayLongerThanVisa: 'Su estadía es más larga de lo que permite su visa. Elija una fecha de salida anterior u otra visa.',
   Traveldocumenttype: 'Tipo de documento',
   PassportIssuedCountry: 'País emisor del pasaporte',

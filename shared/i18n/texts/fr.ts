@@ -155,6 +155,7 @@ export const fr: Texts = {
   visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande.',
   visaEndsBeforeArrival: 'Le visa choisi expire avant votre arrivée. Veuillez en choisir un autre.',
   visaNoLongerOffered: 'Ce visa n’est plus proposé. Veuillez en choisir un autre.',
+  visaPriceChanged: 'Le prix a changé. Veuillez le vérifier avant de continuer.',
   stayLongerThanVisa: 'Votre séjour dépasse la durée autorisée par votre visa. Choisissez une date de départ plus proche ou un autre visa.',
   Traveldocumenttype: 'Type de document',
   PassportIssuedCountry: 'Pays de délivrance du passeport',

@@ -155,6 +155,7 @@ export const japan: Texts = {
   visaRefusedChoose: 'ビザは不許可となりました。ビザを選択して、もう一度申請してください。',
   visaEndsBeforeArrival: '選択したビザは到着日より前に有効期限が切れます。別のビザを選択してください。',
   visaNoLongerOffered: 'このビザは現在取り扱っていません。別のビザを選択してください。',
+  visaPriceChanged: '価格が変更されました。確認してから続けてください。',
   stayLongerThanVisa: '滞在期間がビザで認められた日数を超えています。出発日を早めるか、別のビザを選択してください。',
   Traveldocumenttype: '書類の種類',
   PassportIssuedCountry: 'パスポート発行国',

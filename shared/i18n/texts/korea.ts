@@ -155,6 +155,7 @@ export const korea: Texts = {
   visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청해 주세요.',
   visaEndsBeforeArrival: '선택한 비자가 도착 전에 만료됩니다. 다른 비자를 선택해 주세요.',
   visaNoLongerOffered: '이 비자는 더 이상 제공되지 않습니다. 다른 비자를 선택해 주세요.',
+  visaPriceChanged: '가격이 변경되었습니다. 확인한 후 계속하세요.',
   stayLongerThanVisa: '체류 기간이 비자에서 허용하는 기간보다 깁니다. 출국일을 앞당기거나 다른 비자를 선택해 주세요.',
   Traveldocumenttype: '서류 유형',
   PassportIssuedCountry: '여권 발급 국가',

@@ -155,6 +155,7 @@ export const viet: Texts = {
   visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại.',
   visaEndsBeforeArrival: 'Visa bạn chọn hết hạn trước ngày bạn đến. Vui lòng chọn visa khác.',
   visaNoLongerOffered: 'Visa này không còn được cung cấp. Vui lòng chọn visa khác.',
+  visaPriceChanged: 'Giá đã thay đổi. Vui lòng kiểm tra trước khi tiếp tục.',
   stayLongerThanVisa: 'Thời gian lưu trú của bạn dài hơn thời hạn visa cho phép. Hãy chọn ngày rời đi sớm hơn hoặc visa khác.',
   Traveldocumenttype: 'Loại giấy tờ',
   PassportIssuedCountry: 'Quốc gia cấp hộ chiếu',

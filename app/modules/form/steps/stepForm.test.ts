@@ -171,6 +171,19 @@ test('the last step is saved only after a yes, with what has arrived meanwhile',
   expect(onFinish).toHaveBeenCalled();
 });
 
+test('an answer that is taken back during the confirmation is asked for again', async () => {
+  const confirm = vi.fn(async () => false);
+  const { form, save, state } = openForm({ initial: { visa: 'paid', day: new Date(), hotel: 'Raffles' }, confirm });
+  confirm.mockImplementation(async () => {
+    form.set('visa', null);
+    return false;
+  });
+  form.turnTo('payment');
+  await form.next();
+  expect(save).not.toHaveBeenCalled();
+  expect(state()).toMatchObject({ step: 'visa', errors: { visa: REQUIRED }, isSaving: false, refusals: 1 });
+});
+
 test('a form whose records cannot be read closes', async () => {
   const { form, onLeave } = openForm({ load: () => Promise.reject(new Error('offline')) });
   await form.open();

@@ -119,6 +119,11 @@ export function createStepForm<Values extends object, Saved>(
     return null;
   }
 
+  /** Opens a step and shows its errors. */
+  function refuse(step: string, errors: FormErrors<Values>) {
+    setState(({ refusals }) => ({ errors, refusals: refusals + 1, step }));
+  }
+
   async function next() {
     const state = getState();
     const { step } = state;
@@ -128,7 +133,7 @@ export function createStepForm<Values extends object, Saved>(
     const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : step;
     const errors = errorsOf(wrong);
     if (Object.keys(errors).length > 0) {
-      setState({ errors, refusals: state.refusals + 1, step: wrong });
+      refuse(wrong, errors);
       const refusal = options.refusal?.(errors);
       showAlert(refusal?.title ?? strings('accessDenied'), refusal ? strings(refusal.text) : whatIsWrong(errors));
       return;
@@ -136,7 +141,12 @@ export function createStepForm<Values extends object, Saved>(
 
     if (isFinal || (state.isChanged && !options.savesAtEnd)) {
       setState({ errors, isSaving: true });
-      if (isFinal && options.confirm && !(await options.confirm())) return setState({ isSaving: false });
+      if (isFinal && options.confirm && !(await options.confirm())) {
+        setState({ isSaving: false });
+        const unanswered = getState().shown.find(isRefused);
+        if (unanswered) refuse(unanswered, errorsOf(unanswered));
+        return;
+      }
       const moment = count;
       const saved = await save(getState().values, isFinal);
       if (saved === null) return;

@@ -21,7 +21,10 @@ export interface StepFormOptions<Values extends object, Saved> {
   load?: () => Promise<Partial<Values>>;
   /** Other fields that change together with a field. `former` are the values before the change. */
   follow?: (field: keyof Values, values: Values, former: Values) => Partial<Values>;
-  /** Asks the person to confirm before the last step is saved. After "no" the form stays as it is. */
+  /**
+   * Asks the person, or the server, for a yes before the last step is saved. After "no" the person stays in the form. If an answer is missing by then,
+   * its step opens.
+   */
   confirm?: () => Promise<boolean>;
   /** Stores the values. Null or a rejection means that the server doesn't have them. */
   save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
