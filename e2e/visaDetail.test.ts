@@ -4,6 +4,7 @@ import { accountOf, button, recordsOf, signInAsGuest, storeProfile } from './arr
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
+import { beginApplication } from './visaRoad';
 import { applyFor, OFFICIAL } from './visas';
 
 const decide = (operator: Operator, application: string, status: 10 | 20) => operator.call('/local/operator', { application, status });
@@ -73,6 +74,26 @@ for (const [edition, place] of [
       await button(page, 'Apply again').click();
       await expect(page).toHaveURL(/APPLY_VISA_FORM$/);
       await expect(page.getByRole('button', { name: /^Travel purpose.*Holiday/ })).toBeVisible();
+    });
+
+    test('whoever was refused and has applied again is not asked to apply once more', async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      await storeProfile(page, operator);
+      const account = await accountOf(page);
+      await applyFor(operator, account, { key: 'first', created_at: new Date(Date.now() - 60_000) });
+      await decide(operator, 'first', 10);
+      await openDetail(page, 'first');
+      await expect(button(page, 'Apply again')).toBeVisible();
+
+      await applyFor(operator, account, { key: 'second' });
+      await decide(operator, 'second', 20);
+      await expect(button(page, 'Apply again')).toBeHidden();
+      await beginApplication(page);
+      await expect(page.getByText(/^You already have a visa/).filter({ visible: true })).toBeVisible();
+      if (edition === 'global') return;
+      await page.goto('/');
+      await expect(page.getByText('My granted visa')).toBeVisible();
+      await expect(page.getByText('My visa in reviews')).toHaveCount(0);
     });
 
     test('a missing document joins those of an application in review, or its loss is told', async ({ page, operator }) => {

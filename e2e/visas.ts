@@ -1,4 +1,5 @@
 import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
+import { getUniqueRefId } from '../shared/domain/travellers/travellerReference';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { profile } from './arrivalRoad';
 import type { Operator } from './fixtures';
@@ -41,6 +42,7 @@ export async function applyFor(operator: Operator, account: string, ...applicati
       ...profile,
       ...TOURIST,
       profile_key: profile.key,
+      unique_ref_id: getUniqueRefId(profile),
       headerKey,
       type: { key: 2, name: 'individual' },
       status: REVIEW,

@@ -523,6 +523,7 @@ export const en = {
   codeAfterVisa: 'The officers are checking your visa application. Your QR code appears here once the visa is granted.',
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
+  appliedAlready: 'You already have a visa, or have applied for one. You only need another one for another journey.',
   applyAgain: 'Apply again',
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',

@@ -505,6 +505,7 @@ export const es: Texts = {
   codeAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR aparecerá aquí en cuanto se conceda la visa.',
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
+  appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para otro viaje.',
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, no podrá recuperar sus perfiles, declaraciones ni solicitudes de visa.',

@@ -13,9 +13,10 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { textOn } from '@/shared/ui/theme/contrast';
 import { getVisaStatusColor } from '@/shared/ui/theme/statusColors';
 import { STYLES } from '@/shared/ui/theme/styles';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { numberToDate } from '@/shared/utilities/dates';
+import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceCard } from './ChoiceCard';
 import { useOwnApplication } from './usePreselection';
@@ -25,16 +26,17 @@ import { useFetchVisaOnlineDetail } from './visaReads';
 
 interface VisaCardProps {
   item: VisaMovement;
-  is_selected: boolean;
+  is_selected?: boolean;
   isLast: boolean;
-  onPress: () => void;
+  /** Without this function the card only informs. */
+  onPress?: () => void;
 }
 
 /** A visa application that the traveller made earlier. */
-function VisaCard({ item, is_selected, isLast, onPress }: VisaCardProps) {
+function VisaCard({ item, is_selected = false, isLast, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
-  const day = toSQLDate(numberToDate(item.intendedDateOfEntryKey), true, language === 'kh');
+  const day = toSQLDate(readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry), true, language === 'kh');
   return (
     <ChoiceCard
       title={`${withColon(strings('VisaType'))}${item.visaType?.code || '-'}`}
@@ -82,7 +84,20 @@ export function VisaApplications({ applications }: { applications: readonly Visa
   );
 }
 
+/** Tells a traveller who is applying for a visa that they already have one or have applied for one, so that nobody pays twice for one journey. */
+export const EarlierApplications = ({ applications }: { applications: readonly VisaMovement[] }) => (
+  <ShadowViewer title={strings('yourVisas')}>
+    <View style={styles.note}>
+      <InfoComponent type="NOTE" leftIcon="information-circle" text={strings('appliedAlready')} />
+    </View>
+    {applications.map((item, index) => (
+      <VisaCard key={item.key} item={item} isLast={index === applications.length - 1} />
+    ))}
+  </ShadowViewer>
+);
+
 const styles = StyleSheet.create({
+  note: { paddingHorizontal: 16, paddingTop: 8 },
   status: { ...STYLES.center, marginLeft: 'auto', paddingHorizontal: 10, paddingVertical: 2, borderRadius: THEME.RADIUS_BUTTON },
   statusText: { fontSize: THEME.FONT_S },
 });

@@ -15,8 +15,10 @@ import { ContactCard } from '../traveller/ContactCard';
 import { ExemptionCard } from './ExemptionCard';
 import { usePreselection } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
-import { useVisaOffers, type VisaOffersResult } from './useVisaOffers';
+import { isExpected, useVisaOffers, type VisaOffersResult } from './useVisaOffers';
 import { chooseVisaType, worthwhileVisas } from './visaChoices';
+import { EarlierApplications } from './VisaApplications';
+import { useValidApplications } from './visaReads';
 import { Letters, Pictures, useLetters } from './VisaDocuments';
 import { VisaOptionList } from './VisaOptionList';
 import { VisaType } from './VisaType';
@@ -42,9 +44,15 @@ export function VisaInformationStep() {
 }
 
 function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: ComponentType<VisaOffersResult> }) {
-  const { isExpected, list } = offers;
-  if (isExpected || list.state === 'loading') return <Skeleton rows={3} />;
-  return list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />;
+  const { list } = offers;
+  const earlier = useValidApplications(useForm().profile);
+  if (offers.isExpected || isExpected(earlier) || list.state === 'loading') return <Skeleton rows={3} />;
+  return (
+    <>
+      {!!earlier.data?.length && <EarlierApplications applications={earlier.data} />}
+      {list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />}
+    </>
+  );
 }
 
 /** How many months before the entry travellers can apply for a visa. */

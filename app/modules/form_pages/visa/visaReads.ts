@@ -5,6 +5,7 @@ import { todayKey } from '@/services/today';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import type { VisaExemption } from '@/shared/domain/records/references';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
@@ -40,9 +41,18 @@ const fetchFreeApplications = askServer({
 export const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<VisaMovement[]> =>
   (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
-/** Whether a traveller has a visa that is still valid, or has applied for one. It may belong to another declaration. */
-export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> =>
-  (await fetchApplications(getUniqueRefId(traveller) ?? '')).some((visa) => isApplication(visa) && !endsBefore(visa, todayKey()));
+/** The visas of a traveller that are still valid, and those that the officers are reviewing. They may belong to a declaration. */
+const fetchValidApplications = async (traveller: TravellerDetail): Promise<VisaMovement[]> =>
+  (await fetchApplications(getUniqueRefId(traveller) ?? '')).filter((visa) => isApplication(visa) && !endsBefore(visa, todayKey()));
+
+export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> => (await fetchValidApplications(traveller)).length > 0;
+
+export const useValidApplications = (traveller: TravellerDetail | Nothing) =>
+  useQuery({
+    queryKey: ['useValidApplications', getUniqueRefId(traveller)],
+    queryFn: () => fetchValidApplications(traveller!),
+    enabled: Boolean(traveller),
+  });
 
 /** The traveller's applications. With another `extraKey`, such as a new day, the server is asked again. */
 export const useFetchVisaOnlineDetail = (uniqueRefId: string | null, extraKey?: unknown, enabled = true) =>

@@ -15,6 +15,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { useIsFree, useOpening } from '../opening';
+import { useSecondApplications } from '../secondApplications';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 import { VisaStatus } from '../VisaStatus';
 import { useNamedVisaType } from '../visaTypeNames';
@@ -44,9 +45,11 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
   const wasRefused = isRefused(data);
   const isFree = useIsFree(data) && !wasRefused;
   const opening = useOpening(isFree ? data.intendedDateOfEntryKey : null);
-  const next = wasRefused
-    ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
-    : isFree && !opening && ({ label: 'applyEArrival', onPress: onForm } as const);
+  const hasAppliedAgain = useSecondApplications([data])?.(data);
+  const next =
+    wasRefused && hasAppliedAgain === false
+      ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
+      : isFree && !opening && ({ label: 'applyEArrival', onPress: onForm } as const);
 
   return (
     <>
@@ -58,7 +61,7 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
         )}
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
-          {wasRefused && <Text>{strings('visaRefusedNext')}</Text>}
+          {wasRefused && hasAppliedAgain !== undefined && <Text>{strings(hasAppliedAgain ? 'appliedAlready' : 'visaRefusedNext')}</Text>}
           {opening && <InfoComponent type="NOTE" leftIcon="calendar-outline" text={opening} />}
         </VisaStatus>
         <RecordSection title={strings('Otherreferencesdocuments')}>

@@ -14,6 +14,7 @@ import { useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBac
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 import { useSubscribeVisa, useSubscribeVisaInvoice } from '../liveRecords';
 import { useSubscribeVisaOnline } from '../localRecords';
+import { useSecondApplications } from '../secondApplications';
 import { VisaGrantCard } from './VisaGrantCard';
 
 const DRAFTS = statusKeysOf('draft');
@@ -21,9 +22,9 @@ const IN_REVIEW = statusKeysOf('inReview', 'refused');
 const VISAS = statusKeysOf('granted');
 
 /** The newest applications with these statuses. Three are enough, since more than three look like three. */
-function useNewest(status_keys: readonly number[]): VisaMovement[] {
+function useNewest(status_keys: readonly number[], take = 3): VisaMovement[] {
   useHookSnapshotVisaOnlineMovement(useAuthStore(ownAccountOf));
-  return useSubscribeVisaOnline({ status_keys }, 3) ?? [];
+  return useSubscribeVisaOnline({ status_keys }, take) ?? [];
 }
 
 /** Follows the payment of the newest draft: once it is paid for, it is no longer a draft. */
@@ -44,9 +45,14 @@ function Section({ title, applications, list, ...rest }: PropsWithChildren<Secti
   return <NewestRecords {...rest} title={strings(title)} count={applications.length} onAll={() => openRoute(navigation, 'VISA_HOME_TAB', list)} />;
 }
 
-/** Applications that the officers are reviewing or have refused. The children, for instance an announcement, stand above the card. */
+/**
+ * Applications that the officers are reviewing or have refused, except where the traveller has applied again since. The children, for instance an
+ * announcement, stand above the card.
+ */
 export function MyVisaInReviewsSection({ children }: PropsWithChildren) {
-  const applications = useNewest(IN_REVIEW);
+  const found = useNewest(IN_REVIEW, 20);
+  const hasAppliedAgain = useSecondApplications(found);
+  const applications = hasAppliedAgain ? found.filter((visa) => !hasAppliedAgain(visa)) : [];
   const [newest] = applications;
   usePayment(newest);
   return (
