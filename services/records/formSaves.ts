@@ -7,7 +7,6 @@ import { splitMembers } from '@/shared/domain/groups/groupMembers';
 import { needsCheckout } from '@/shared/domain/bills/invoices';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/applications/visaRecords';
-import type { Edition } from '@/shared/domain/edition';
 import type { ServerTimeMarker } from '@/shared/domain/records/values';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite } from '../backend/types';
@@ -48,17 +47,19 @@ export type SaveForm<Records extends SavedForm> = (request: SaveRequest, onMade?
 const saveForm =
   <Records extends SavedForm>(
     build: (save: FormSave, backend: Backend) => Promise<Records>,
-    writesOf: (records: Records, marker: ServerTimeMarker, edition: Edition) => RecordWrite[],
+    writesOf: (records: Records, marker: ServerTimeMarker, save: FormSave) => RecordWrite[],
   ): SaveForm<Records> =>
   async (request, onMade) => {
     let backend: Backend;
+    let save: FormSave;
     let records: Records;
     try {
       backend = await getBackend();
-      records = await build({ ...request, ...circumstances(backend, request.form) }, backend);
+      save = { ...request, ...circumstances(backend, request.form) };
+      records = await build(save, backend);
     } catch (error) {
       logFailure('The records could not be made', error);
-      const { form: _form, isFinal: _isFinal, ...rows } = request;
+      const { form: _form, known: _known, isFinal: _isFinal, ...rows } = request;
       return { isSaved: false, records: null, error, rows };
     }
     onMade?.(records.retry);
@@ -67,7 +68,7 @@ const saveForm =
     // A record that was handed in is shown next. The synchronisation would bring it too late, and it would still look like a draft.
     // A counter keeps no records on the device.
     const isPulled = backend.edition === 'global' && (isOnTheWay || isCounterDevice());
-    const isSaved = await storeRecords(backend, ({ edition, serverTimestamp }) => writesOf(records, serverTimestamp(), edition), { isPulled, isOnTheWay });
+    const isSaved = await storeRecords(backend, ({ serverTimestamp }) => writesOf(records, serverTimestamp(), save), { isPulled, isOnTheWay });
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 

@@ -1,8 +1,8 @@
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { isMadeHere } from '@/shared/domain/saves/authorship';
-import type { SavedForm } from '@/shared/domain/saves/formSave';
+import type { FormSave, SavedForm } from '@/shared/domain/saves/formSave';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
-import type { Edition } from '@/shared/domain/edition';
+import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
@@ -24,14 +24,23 @@ const visas = 'cam_visa_online_movement';
 const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
   key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
 
-const CONTACT = ['email', 'photo', 'passport', 'occupation', 'occupationOption', 'phoneCountryCode', 'phoneNumber'] as const;
+/** The answers that go back to the profile. Answers in one inner list belong together. */
+const CONTACT = [['email'], ['photo'], ['passport'], ['occupation', 'occupationOption'], ['phoneCountryCode', 'phoneNumber']] as const;
 
-/** Writes the traveller's answers into their profile. Empty answers leave the profile's values as they are. */
-function profilePatch(row: (TravellerDetail & Row) | null | undefined, edition: Edition): RecordWrite[] {
+/**
+ * Writes what was typed in a form into the traveller's profile; a group's form asks its first member. All other answers may be older than the profile,
+ * and empty answers leave the profile's values as they are.
+ */
+function profilePatch(row: (TravellerDetail & Row) | null | undefined, { edition, form, known = {} }: FormSave): RecordWrite[] {
   if (edition === 'mainland' || !row?.profile_key || !isMadeHere(row)) return [];
-  const known = CONTACT.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
-  if (known.length === 0) return [];
-  return [writeTo('profiles')({ ...Object.fromEntries(known), key: row.profile_key, updated_at: row.updated_at })];
+  const leader = form.members?.[0];
+  const [now, before] = leader ? [leader, findMember(known.members ?? [], leader)] : [form, known];
+  const textOf = (answers: TravellerDetail | undefined, fields: readonly (keyof TravellerDetail)[]) =>
+    JSON.stringify(fields.map((field) => answers?.[field] || null));
+  const typed = CONTACT.filter((fields) => textOf(now, fields) !== textOf(before, fields)).flat();
+  const answers = typed.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
+  if (answers.length === 0) return [];
+  return [writeTo('profiles')({ ...Object.fromEntries(answers), key: row.profile_key, updated_at: row.updated_at })];
 }
 
 /** Takes a visa out of its declaration. The traveller keeps the visa and can use it for another declaration. */
@@ -47,25 +56,25 @@ const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite
   ]);
 
 /** All writes for one save of a declaration. */
-export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] => [
+export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker, save: FormSave): RecordWrite[] => [
   ...made(arrivals, set.arrivalHeader),
   ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
   ...removals(set, marker),
-  ...profilePatch(set.arrivalDetail, edition),
+  ...profilePatch(set.arrivalDetail ?? set.memberDetails?.[0]?.arrival_member, save),
   ...made(arrivals, set.arrivalDetail),
   ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
   ...made('invoice', set.invoiceMovement, set.withdrawnBill),
 ];
 
 /** All writes for one save of a visa application. */
-export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, edition: Edition): RecordWrite[] {
+export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, save: FormSave): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
   const isFree = isMadeHere(invoiceMovement) && visaDetail && isHandedIn(visaDetail) && !isPaidInForm(visaDetail);
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...made(arrivals, ...(set.declared ?? [])),
     ...removals(set, marker),
-    ...profilePatch(visaDetail, edition),
+    ...profilePatch(visaDetail ?? memberDetails[0], save),
     ...made(visas, visaDetail),
     ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement, set.withdrawnBill),

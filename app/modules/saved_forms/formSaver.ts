@@ -52,6 +52,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   // A counter keeps no drafts of the travellers who pass through it. A traveller's own phone in the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
+  let known: FormValues | undefined;
   /** The group as the server last confirmed it, and below it the group as the last save sent it. That save may not have arrived. */
   let storedMembers: Members = [];
   let triedMembers: Members = [];
@@ -102,12 +103,13 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
         // If a first save is still on its way or was lost, the next save writes the same records again.
         rows = former === undefined && isNew ? begun : {};
       }
-      return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
+      known = await open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
+      return known;
     },
 
     /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
     save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
-      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, isFinal }, remember));
+      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, known, isFinal }, remember));
       if (name)
         saves.set(
           name,
@@ -119,6 +121,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       triedMembers = outcome.records?.values.members ?? [];
       if (!outcome.isSaved) return null;
       storedMembers = triedMembers;
+      known = { ...form, ...outcome.records?.values };
       remember(rows);
       if (isNew) endNewForm(kind);
       return outcome.records;

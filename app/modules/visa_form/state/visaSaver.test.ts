@@ -179,3 +179,16 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await present('invoice', account)).map(({ total_amount }) => total_amount)).toEqual([totalFor(2), totalFor(1)]);
   });
 });
+
+it('only what is typed in a form reaches the profile, which may be newer than the form’s other answers', async () => {
+  const account = await signIn('global');
+  const profile = async () => (await server.findRecords('profiles', 'created_by', account))[0]!;
+  const first = await open({ selectedProfileKey: 'anna' });
+  const draft = await first.save({ ...first.values, ...TOURIST, phoneNumber: '612' }, false);
+  expect(await profile()).toMatchObject({ phoneNumber: '612' });
+
+  await writeRecords(new URL(server.address('/')).origin, `e_form_users/${account}/profiles`, [{ ...(await profile()), key: 'anna', phoneNumber: '699' }]);
+  const again = await open({ visaHeaderKey: draft!.visaHeader.key, selectedProfileKey: 'anna' });
+  await again.save({ ...again.values, email: 'anna@example.com' }, false);
+  expect(await profile()).toMatchObject({ phoneNumber: '699', email: 'anna@example.com' });
+});
