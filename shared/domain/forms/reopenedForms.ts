@@ -61,7 +61,9 @@ const differs = (former: { key?: string | null } | null | undefined, present: { 
  * visa again.
  */
 export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
-  const own = keysOf(CONTACT).filter((field) => isAnswered(answers[PART_OF[field] ?? field]));
+  // The picture of an earlier passport doesn't show the new one.
+  const isRenewed = Boolean(profile?.passport && answers.passportNumber) && answers.passportNumber !== profile?.passportNumber;
+  const own = keysOf(CONTACT).filter((field) => isAnswered(answers[PART_OF[field] ?? field]) && !(field === 'passport' && isRenewed));
   const person = filledFields(profile ?? {}, own);
   const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
   return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };

@@ -75,6 +75,9 @@ test('another passport asks for another visa', () => {
     visaType: null,
   });
   expect(open({ stored, traveller: { ...anna, nationality: { key: 'DEU', alpha_3_code: 'DEU' } } })).toMatchObject({ visaOption: null });
+  // The picture has to show the passport that the declaration names.
+  const [former, renewed] = ['X1', 'X2'].map((passportNumber) => ({ passportNumber, passport: { key: passportNumber, downloadUrl: 'https://scan' } }));
+  expect(open({ stored: { ...stored, ...former }, traveller: { ...anna, ...renewed } })).toMatchObject(renewed!);
 });
 
 test('a copy takes the journey and the answers, not the records, the visa or another traveller', () => {
