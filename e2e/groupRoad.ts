@@ -130,6 +130,11 @@ export async function addMember(page: Page, edition: GroupEdition, visa: keyof t
 /** Goes on from the list of members, and fills in the pages about the journey, which are the same for the whole group. */
 export async function fillJourney(page: Page, edition: GroupEdition, isForeigner = true) {
   await goOn(page);
+  if (edition === 'global') {
+    // The form suggests the first member's telephone number.
+    const phone = page.getByLabel('Personal Contact');
+    if ((await phone.inputValue()) === '') await phone.fill('612345678');
+  }
   await fillPeriod(page, isForeigner);
   await goOn(page);
   await fillTravel(page, isForeigner);

@@ -52,6 +52,9 @@ for (const [edition, place] of [
     await goOn(page);
     await expectStep(page, '2 / 5');
 
+    // How to reach the group is asked only here.
+    await page.getByLabel('Email').fill('martins@example.com');
+    if (edition === 'global') await page.getByLabel('Personal Contact').fill('699 111 222');
     await button(page, /^Intended Date Of Entry/).click();
     await button(page, 'Confirm').last().click();
     await choose(page, /^Travel purpose/, 'Holiday');
@@ -70,6 +73,9 @@ for (const [edition, place] of [
     const members = rows.filter(({ isHeader }) => !isHeader);
     expect(new Set(members.map(({ profile_key }) => profile_key))).toEqual(new Set(['camille', 'louis']));
     for (const member of members) expect(member).toMatchObject({ status: { key: 3 }, visaType: { code: 'T' }, total_amount: COST.total_amount });
+    const contact = { email: 'martins@example.com', ...(edition === 'global' && { phoneNumber: '699111222' }) };
+    expect(members.find(({ profile_key }) => profile_key === 'camille')).toMatchObject(contact);
+    if (edition === 'global') expect((await recordsOf(operator, 'profiles')).find(({ key }) => key === 'camille')).toMatchObject(contact);
     expect(await recordsOf(operator, 'invoice')).toMatchObject([{ qty: 2, total_amount: 72, isPaid: { key: 1 } }]);
   });
 }

@@ -336,6 +336,23 @@ it('writes nothing once it has given up', async () => {
   expect(await arrivals()).toEqual([]);
 });
 
+it('finds a whole family by the number in its form, also after it was corrected', async () => {
+  await signIn('global');
+  const { key } = (await app.onSaveProfile({ ...TRAVELLER, phoneNumber: '' }, null))!;
+  const leader = { ...TRAVELLER, profile_key: key, visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA };
+  const child = { ...leader, profile_key: 'child', passportNumber: 'X2', phoneNumber: '' };
+  const form = { ...ARRIVAL.form, payment_option: PAYMENT_OPTIONS.CASH };
+  const first = await app.saveArrival({ form: { ...form, members: [leader, child] }, isFinal: true });
+  const search = (phoneNumber: string) => app.checkUpdateArrival({ ...child, phoneNumber }, 20300501);
+  expect(await search('612')).toMatchObject({ passportNumber: 'X2' });
+
+  const [, saved] = first.rows.groupMembers!;
+  await app.saveArrival({ ...first.rows, form: { ...form, members: [{ ...leader, phoneNumber: '699' }, saved!] }, isFinal: true });
+  expect([await search('612'), await search('699')]).toMatchObject([null, { passportNumber: 'X2' }]);
+  const { fetchProfileByKey } = await app.getBackend();
+  expect(await fetchProfileByKey(key)).toMatchObject({ phoneNumber: '699' });
+});
+
 it('finds the same traveller’s declarations by passport, person or phone', async () => {
   await signIn('global');
   const olsen = { ...TRAVELLER, surname: 'Olsen', passportNumber: 'X7' };

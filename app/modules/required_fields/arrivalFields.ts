@@ -2,7 +2,7 @@ import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
 import { exist_visa_options, isVisaOptionIn, no_visa_type_options, official_visa_options, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import { customsFields, otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
+import { customsFields, otherPurpose, phoneFields, supportingDocuments, travelModeFields, when } from './commonFields';
 import { takesFiles } from './profileFields';
 import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
 
@@ -78,6 +78,7 @@ export type GroupArrivalStep = 'group' | 'period' | 'travel' | 'accommodation' |
 /** The required fields that a group fills in once. A group also has to give the address of its hotel. */
 export function validateGroupArrivalForm(values: FormValues, step: GroupArrivalStep, facts = ruleFacts()): Field[] {
   if (step === 'group') return ['groupName'];
+  if (step === 'period') return [...phoneFields(facts), ...periodFields(values)];
   const isAddress = step === 'accommodation' && values.accommodationType?.key === 'HOTEL';
   return [...validateArrivalForm(values, step, facts), ...when(isAddress, 'hotelNumber', ...when(!values.isKhmerCitizen, 'province'))];
 }

@@ -7,11 +7,14 @@ import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
-import type { Field } from './ruleFacts';
+import type { Field, RuleFacts } from './ruleFacts';
 
 /** Rules for fields that several forms share. */
 
 export const when = (condition: unknown, ...fields: Field[]): Field[] => (condition ? fields : []);
+
+/** The phone number is needed to find a visa or a declaration again. In the mainland edition every profile already has one. */
+export const phoneFields = ({ edition }: Pick<RuleFacts, 'edition'>): Field[] => when(edition === 'global', 'phoneCountryCode', 'phoneNumber');
 
 /** The mode of travel, and the fields that each mode requires. */
 export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValues): Field[] {

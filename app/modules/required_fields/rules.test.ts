@@ -70,6 +70,7 @@ test.each<[GroupArrivalStep, FormValues, string]>([
   ['accommodation', home, 'hotelNumber province'],
   ['accommodation', { accommodationType: TYPE_OF_ACCOMMODATION.DAY_TRIP }, ''],
   ['group', {}, 'groupName'],
+  ['period', {}, 'phoneCountryCode phoneNumber dateOfArrival dateDoreduruDeparture'],
 ])('a group asks on "%s" (%j) for: %s', (step, values, fields) => {
   expect(words(validateGroupArrivalForm(values, step, global))).toBe(sorted(fields));
 });

@@ -1,7 +1,7 @@
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import { otherPurpose, supportingDocuments, travelModeFields, when } from './commonFields';
-import { type Field, type RuleFacts, ruleFacts } from './ruleFacts';
+import { otherPurpose, phoneFields, supportingDocuments, travelModeFields, when } from './commonFields';
+import { type Field, ruleFacts } from './ruleFacts';
 
 /** The fields that must be filled in before somebody can leave a step of a visa application. */
 
@@ -14,9 +14,6 @@ const travelFields = (values: FormValues): Field[] => [
 ];
 
 const STAY: readonly Field[] = ['travelPurposeOption', 'intendedDateOfEntry'];
-
-/** The phone number is needed to find a visa again. In the mainland edition every profile already has one. */
-const phoneFields = ({ edition }: Pick<RuleFacts, 'edition'>): Field[] => when(edition === 'global', 'phoneCountryCode', 'phoneNumber');
 
 /** The required fields in one traveller's application. */
 export function validateVisaForm(values: FormValues, step: VisaStep, { edition } = ruleFacts()): Field[] {

@@ -1,15 +1,16 @@
-import { pickFields } from '@/shared/utilities/fields';
-import type { Profile } from '../records/traveller';
+import { pickPresent } from '@/shared/utilities/fields';
+import type { Profile, TravellerDetail } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statuses/statusRules';
 import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
-import { mapFormToDetail } from '../travellers/travellerShapes';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 import type { Amounts } from '../bills/amounts';
 import { stampOfMember, undecided } from '../saves/authorship';
-import type { FormValues, GroupMember } from '../forms/formValues';
+import type { GroupMember } from '../forms/formValues';
+import { filledFields } from '../forms/reopenedForms';
 import { uploadFormFiles } from '../saves/formUploads';
 import type { GroupBills } from '../bills/groupBills';
+import { phoneOfMember } from '../groups/groupContact';
 import { findMember, findMemberVisa, visaRowToMember } from '../groups/groupMembers';
 import { withPayment } from '../bills/invoices';
 import { applicantRow } from './applicantRow';
@@ -23,8 +24,11 @@ export function rowStatus(stored: Partial<VisaMovement> | null | undefined, { sa
   return isGroupHandedIn && isDraft({ status }) ? VISA_STATUS_OBJ.REVIEW : status;
 }
 
-/** Children often have no telephone: then their row gets the number of the form, so that officers find the whole family by one number. */
-const phoneOf = (form: FormValues) => pickFields(mapFormToDetail(form), 'phoneCountryCode', 'phoneNumber');
+/** How to reach a member. The group's form asks this of the first member, whose profile may not have these answers yet. */
+function contactOf(member: GroupMember, traveller: TravellerDetail, { save, members: [leader], stored }: VisaBuild): TravellerDetail {
+  if (member !== leader) return phoneOfMember(traveller, leader, leader && findMember(stored.travellers, leader));
+  return filledFields(pickPresent(member, 'email', ...(save.edition === 'global' ? (['phoneCountryCode', 'phoneNumber'] as const) : [])));
+}
 
 interface Member {
   row: VisaMovement;
@@ -48,7 +52,7 @@ async function memberRow(member: GroupMember, profile: Profile | undefined, bill
   const traveller = profile ?? entry;
   const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
   const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
-  const person = { ...traveller, ...(!traveller.phoneNumber && phoneOf(save.form)), ...files, ...choiceOf(entry) };
+  const person = { ...traveller, ...contactOf(member, traveller, build), ...files, ...choiceOf(entry) };
   const place = { key: key || services.createId(), headerKey, previous };
   const row: VisaMovement = {
     ...applicantRow(person, place, costs.amountsOf(entry), { shared, stamp, edition: save.edition }),

@@ -3,6 +3,7 @@ import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import { type GroupBills, readGroupBills } from '../bills/groupBills';
 import { withdrawnBill } from '../bills/invoices';
 import type { GroupMember } from '../forms/formValues';
+import { phoneOfMember } from '../groups/groupContact';
 import { findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
 import { groupState } from '../groups/groupState';
 import type { VisaMovement } from '../records/visa';
@@ -26,6 +27,8 @@ interface GroupApplication {
   rows: readonly VisaMovement[];
   /** Null where the save bills nobody. */
   bills: GroupBills | null;
+  /** The first member, by whose telephone number the group is reached. */
+  leader: GroupMember | undefined;
 }
 
 interface Member {
@@ -40,7 +43,7 @@ interface Member {
 }
 
 /** The rows of one member, with a visa application of the group or one that the member had made before. */
-async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: GroupApplication, build: ArrivalBuild): Promise<Member> {
+async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills, leader }: GroupApplication, build: ArrivalBuild): Promise<Member> {
   const { save, services, stored, isPosted, isVisaPosted, costs } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
@@ -58,7 +61,8 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills }: 
   // The group's way of paying counts for everybody, while each member has their own visa.
   const form = { ...save.form, ...choice };
   const status = arrivalStatus(previous, { visa, visaKey }, form, save.isFinal);
-  const passenger = { ...entry, ...choice, ...files };
+  const formerLeader = stored.find((row) => !row.isHeader && row.profile_key === leader?.profile_key);
+  const passenger = { ...entry, ...choice, ...files, ...phoneOfMember(entry, leader, formerLeader) };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   // The member's row of the declaration holds the group's documents, the member's row of the application their own documents.
   const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
@@ -116,7 +120,7 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
   const bills = await readGroupBills(headerKey, application ? [application, ...rows] : rows, save, services);
   const members: Member[] = [];
   for (const [place, entry] of entries.entries()) {
-    members.push(await mapMemberArrival(entry, { headerKey, rows, bills }, { ...build, stamp: stampOfMember(build.stamp, place) }));
+    members.push(await mapMemberArrival(entry, { headerKey, rows, bills, leader: entries[0] }, { ...build, stamp: stampOfMember(build.stamp, place) }));
   }
   const memberDetails = members.map(({ pair }) => pair);
 

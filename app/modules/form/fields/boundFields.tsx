@@ -64,7 +64,7 @@ export function FormList({ field, ...row }: OwnRow<ListField>) {
 }
 
 /** The traveller's phone number with the country of its calling code. An example shows how to write it. */
-export function FormPhone({ required = true }: { required?: boolean }) {
+export function FormPhone() {
   const { set } = useFormActions();
   const onSelectData = useSelectData();
   const country = useField('phoneCountryCode');
@@ -74,7 +74,7 @@ export function FormPhone({ required = true }: { required?: boolean }) {
       <PhoneInput
         country={country.value}
         phone={phone}
-        required={required}
+        required
         countryError={country.mark.error}
         error={mark.error}
         errorText={mark.errorText}

@@ -2,14 +2,13 @@ import { FormPhone, ManualText, ShadowViewer, useForm } from '@/app/modules/form
 import { OccupationRows } from './OccupationRows';
 import { strings } from '@/shared/i18n/catalogue';
 
-/** The traveller's occupation, and how to reach them. A group may leave these fields empty. */
+/** The traveller's occupation, and the number by which the declaration can be found. A group needn't name an occupation. */
 export function ContactForm() {
-  const required = !useForm().isGroup;
   return (
     <ShadowViewer>
-      <OccupationRows required={required} />
+      <OccupationRows required={!useForm().isGroup} />
       <ManualText label={strings('Contactnumber')} />
-      <FormPhone required={required} />
+      <FormPhone />
     </ShadowViewer>
   );
 }

@@ -4,10 +4,9 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { storedValues, USUAL_JOURNEY } from '@/shared/domain/forms/reopenedForms';
 import { pickFields } from '@/shared/utilities/fields';
 
-/** A group is reached through its first member, so the occupation and the phone number in the group's form are those of that member. */
-export const CONTACT = ['occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber'] as const;
-
-export const contactOf = (leader: GroupMember | undefined): FormValues => pickFields(leader, ...CONTACT);
+/** The occupation and the phone number in the group's form are those of its first member. */
+export const contactOf = (leader: GroupMember | undefined): FormValues =>
+  pickFields(leader, 'occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber');
 
 const { HOTEL, PRIVATE_RESIDENTIAL } = TYPE_OF_ACCOMMODATION;
 

@@ -15,6 +15,7 @@ import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
 import { followTrip } from '@/shared/domain/forms/dependentAnswers';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { tellLeader } from '@/shared/domain/groups/groupContact';
 import { isVisaSettled } from '@/shared/domain/groups/groupMembers';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
@@ -76,5 +77,5 @@ export function followVisa(field: keyof FormValues, values: FormValues, former: 
   if (field === 'members') return leader && leader.profile_key !== former.members?.[0]?.profile_key ? initialVisaForm(leader, getEdition()) : {};
   // With another visa, the documents of the earlier visa are removed.
   if (field === 'visaType') return { eVisaNo: '', visaDocRefPhoto: null, visaDocEVisaPhoto: null, dateOfExpiryEVisa: null };
-  return followTrip(field, values);
+  return { ...followTrip(field, values), ...tellLeader(values, { [field]: values[field] }) };
 }

@@ -35,7 +35,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
     if (!isGroup) return visaDetail ? storedValues(visaDetail) : {};
     const members = await membersNow(groupMembers ?? [], edition);
     const leader = members[0] ? initialVisaForm(members[0], edition) : {};
-    return { ...leader, ...(visaHeader && storedValues(visaHeader)), members };
+    return { ...(visaHeader && storedValues(visaHeader)), ...leader, members };
   }
 
   const records = createFormSaver<VisaRecordSet>({
