@@ -5,6 +5,7 @@ import { toFormDate } from '../shared/utilities/dateTexts';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
+import { applyFor, GRANTED } from './visas';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
@@ -69,6 +70,19 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
   await goOn(page);
   await button(page, 'OK').click();
   await expect(page.getByText('The visa that you chose ends before you arrive.')).toBeVisible();
+});
+
+test('whoever declares a journey again learns that they have a visa for it', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  const created_by = await accountOf(page);
+  const entry = toDateKey(inDays(3));
+  await applyFor(operator, created_by, { key: 'holiday', status: GRANTED, intendedDateOfEntryKey: entry, arrival_movement_key: 'coming' });
+  const coming = { key: 'coming', created_by, visa_key: 'holiday', dateArrivalKey: entry, status: { key: 1, text: 'Active' } };
+  await writeRecords(operator.url, 'cam_arrival_movement', [coming]);
+  await beginDeclaration(page);
+  await expect(page.getByText(/^You already have a visa/)).toBeVisible();
+  await expect(page.getByRole('radio', { name: /Granted/ })).toHaveCount(0);
 });
 
 test('the mainland edition asks which visa a visitor wants, and asks for the details of a visa that they hold', async ({ page, operator }) => {

@@ -11,7 +11,7 @@ import { FormNote } from './FormNote';
 import { GlobalVisaChoice } from './GlobalVisaChoice';
 import { MainlandVisaChoice } from './MainlandVisaChoice';
 import { isExpected, useVisaOffers } from './useVisaOffers';
-import { useApplications, VisaApplications } from './VisaApplications';
+import { EarlierApplications, useApplications, useDeclaredApplications, VisaApplications } from './VisaApplications';
 import { VisaDocuments } from './VisaDocuments';
 
 const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
@@ -37,11 +37,13 @@ export function ArrivalVisaStep() {
 function Choices() {
   const offers = useVisaOffers();
   const applications = useApplications();
+  const declared = useDeclaredApplications();
   const Choice = CHOICE[useEdition()];
-  if (offers.isExpected || isExpected(applications)) return <Skeleton rows={3} />;
+  if (offers.isExpected || isExpected(applications) || isExpected(declared)) return <Skeleton rows={3} />;
   return (
     <>
       {!!applications.data?.length && <VisaApplications applications={applications.data} />}
+      {!!declared.data?.length && <EarlierApplications applications={declared.data} />}
       <Choice {...offers} />
       <ExistingVisa />
       <VisaDocuments isExempt={offers.exemption !== null} />

@@ -3,7 +3,8 @@ import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { dayOfVisa } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
-import { useTodayKey } from '@/services/today';
+import { useToday, useTodayKey } from '@/services/today';
+import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
@@ -22,7 +23,7 @@ import { ChoiceCard } from './ChoiceCard';
 import { useOwnApplication } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
 import { chooseApplication } from './visaChoices';
-import { useFetchVisaOnlineDetail } from './visaReads';
+import { useFetchVisaOnlineDetail, useValidApplications } from './visaReads';
 
 interface VisaCardProps {
   item: VisaMovement;
@@ -62,6 +63,18 @@ export function useApplications() {
   const isOff = useAuthStore(({ config }) => Boolean(config?.disable_visa_online));
   const applications = useFetchVisaOnlineDetail(getUniqueRefId(profile), useTodayKey(), !isOff);
   return { ...applications, data: applications.data?.filter((visa) => !endsBefore(visa, day)) };
+}
+
+/** The traveller's visas that another declaration uses, for a journey that isn't over. */
+export function useDeclaredApplications() {
+  const { profile } = useForm();
+  const { data: free = [] } = useApplications();
+  const today = useToday();
+  const config = useAuthStore((state) => state.config);
+  const applications = useValidApplications(profile);
+  const isDeclared = ({ key, intendedDateOfEntryKey }: VisaMovement) =>
+    !free.some((visa) => visa.key === key) && !hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
+  return { ...applications, data: applications.data?.filter(isDeclared) };
 }
 
 export function VisaApplications({ applications }: { applications: readonly VisaMovement[] }) {
