@@ -7,4 +7,5 @@ export { IAndGSubmissionTopTabV2 } from './server/IAndGSubmissionTopTabV2';
 export { ListArrivalContainer } from './ListArrivalContainer';
 export { ListDeclaration } from './server/ListDeclaration';
 export { ListExistArrivalContainer } from './ListExistArrivalContainer';
+export { menuLocks } from './cards/cardFacts';
 export { onArrivalMenu } from './cards/onArrivalMenu';

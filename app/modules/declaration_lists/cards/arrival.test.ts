@@ -71,7 +71,7 @@ it('offers on a card what its status allows', () => {
   expect(menu(row(2))).toBe('COPY,EDIT,DELETE');
   expect(menu(row(1), TODAY)).toBe('COPY,EDIT');
   expect(menu(row(1), TODAY + 1)).toBe('COPY,DELETE');
-  expect([3, 4, 5, 10].map((status) => menu(row(status), TODAY + 1))).toEqual(['COPY,EDIT', 'COPY,EDIT', 'COPY', 'COPY']);
+  expect([3, 4, 5, 10].map((status) => menu(row(status), TODAY + 1))).toEqual(['COPY,EDIT', 'COPY,EDIT', 'COPY', 'COPY,EDIT']);
   expect(menu(row(2, GROUP))).toBe('EDIT,DELETE');
 });
 

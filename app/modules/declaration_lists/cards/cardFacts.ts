@@ -12,12 +12,14 @@ import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
   isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
 
-/** The actions that a card's menu doesn't offer: nobody edits an expired declaration or deletes one that was handed in. */
+/**
+ * The actions that the menu of a declaration doesn't offer: nobody edits one that was used or has expired, or deletes one that was handed in. Whoever was
+ * refused edits theirs to choose another visa.
+ */
 export function menuLocks(row: ArrivalMovement, expired: boolean) {
-  const status = row.status?.key ?? 0;
   return {
-    disable_edit: expired || status >= STATUS_OBJ_V2.ARRIVED.key,
-    disable_delete: !expired && status !== STATUS_OBJ_V2.PENDING.key,
+    disable_edit: expired || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED),
+    disable_delete: !expired && !isOneOf(row.status, STATUS_OBJ_V2.PENDING),
     disable_copy: isOneOf(row.type, E_FORM_TYPE.GROUP),
   };
 }
