@@ -4,6 +4,7 @@ import { phoneNumberOf } from '@/shared/domain/travellers/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
 import { needsLetters } from '@/shared/domain/visas/visaOptionSets';
 import { strings } from '@/shared/i18n/catalogue';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { toDateKey } from '@/shared/utilities/dates';
 import { isNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { type FormErrors, type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
@@ -58,9 +59,9 @@ export const checkEmail = ({ email }: FormValues): FormErrors =>
 
 /** Nobody can arrive before today. A draft may be older than the day of arrival that it names. */
 const notBefore =
-  (field: 'dateOfArrival' | 'intendedDateOfEntry') =>
+  (field: 'dateOfArrival' | 'intendedDateOfEntry', reason: TextKey) =>
   (values: FormValues, today: DayKey = todayKey()): FormErrors =>
-    (toDateKey(values[field]) ?? today) < today ? { [field]: REQUIRED } : {};
+    (toDateKey(values[field]) ?? today) < today ? { [field]: strings(reason) } : {};
 
-export const checkArrivalDay = notBefore('dateOfArrival');
-export const checkEntryDay = notBefore('intendedDateOfEntry');
+export const checkArrivalDay = notBefore('dateOfArrival', 'periodTravelMode');
+export const checkEntryDay = notBefore('intendedDateOfEntry', 'Invaliddate');

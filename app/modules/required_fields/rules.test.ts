@@ -121,12 +121,12 @@ test.each<[RuleFacts, FormValues, string]>([
   expect(words(modifyValidateProfileField(values, facts))).toBe(sorted(fields));
 });
 
-test('questions without an answer and days that have passed count as missing', () => {
+test('questions without an answer count as missing, and a day that has passed is refused with the days that can be declared', () => {
   expect(checkAnswers({ declarationAnswers: [{ answer: 'none' }, {}] })).toEqual({ declarationAnswers: 'Required' });
   expect(checkAnswers({ declarationAnswers: [{ answer: YES_NO_DECLARATION_DATA_OBJ.NO }] })).toEqual({});
   const dateOfArrival = new Date(2026, 11, 23, 23);
   expect(checkArrivalDay({ dateOfArrival }, 20261223)).toEqual({});
-  expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: 'Required' });
+  expect(checkArrivalDay({ dateOfArrival }, 20261224)).toEqual({ dateOfArrival: expect.stringContaining('within 7 days') });
 });
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);

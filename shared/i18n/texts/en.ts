@@ -428,6 +428,7 @@ export const en = {
   countryBirth: 'Country of birth',
   scanPassportDescription: 'Tap here to scan your passport and automatically fill in your information.',
   Dateofbirthcannotbeinthefuture: 'Date of birth cannot be in the future',
+  Invaliddate: 'Invalid date',
   Invalidpassportnumber: 'Invalid passport number',
   InvalidGivenNameDes: 'Invalid given name, please enter only English alphabet',
   Invalidemail: 'Invalid email',
@@ -818,7 +819,6 @@ export const en = {
   VisaOptionDes:
     'On arrival, you may be asked for further documents, such as proof of onward travel or of sufficient funds. Carry copies of your important documents separately from the documents themselves',
   YourVisahasexpired: 'Your Visa has expired.',
-  Invaliddate: 'Invalid date',
   Pleasecheckagain: 'Please check again',
   Visaexpired: 'Visa expired',
   GroupApply: 'Group Apply',

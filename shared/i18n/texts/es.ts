@@ -413,6 +413,7 @@ export const es: Texts = {
   countryBirth: 'País de nacimiento',
   scanPassportDescription: 'Toque aquí para escanear su pasaporte y completar sus datos automáticamente.',
   Dateofbirthcannotbeinthefuture: 'La fecha de nacimiento no puede estar en el futuro',
+  Invaliddate: 'Fecha no válida',
   Invalidpassportnumber: 'Número de pasaporte no válido',
   InvalidGivenNameDes: 'Nombre no válido, ingrese solo letras del alfabeto inglés',
   Invalidemail: 'Correo electrónico no válido',
@@ -798,7 +799,6 @@ export const es: Texts = {
   VisaOptionDes:
     'A su llegada, es posible que se le pidan otros documentos, como una prueba de continuación del viaje o de fondos suficientes. Lleve copias de sus documentos importantes separadas de los originales',
   YourVisahasexpired: 'Su visa ha vencido.',
-  Invaliddate: 'Fecha no válida',
   Pleasecheckagain: 'Revise de nuevo',
   Visaexpired: 'Visa vencida',
   GroupApply: 'Solicitud grupal',

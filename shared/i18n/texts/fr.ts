@@ -417,6 +417,7 @@ export const fr: Texts = {
   countryBirth: 'Pays de naissance',
   scanPassportDescription: 'Touchez ici pour scanner votre passeport et remplir automatiquement vos informations.',
   Dateofbirthcannotbeinthefuture: 'La date de naissance ne peut pas être dans le futur',
+  Invaliddate: 'Date non valide',
   Invalidpassportnumber: 'Numéro de passeport non valide',
   InvalidGivenNameDes: "Prénom non valide, veuillez saisir uniquement des lettres de l'alphabet anglais",
   Invalidemail: 'E-mail non valide',
@@ -807,7 +808,6 @@ export const fr: Texts = {
   VisaOptionDes:
     'À l’arrivée, d’autres documents peuvent vous être demandés, comme une preuve de la suite de votre voyage ou de ressources suffisantes. Conservez des copies de vos documents importants séparément des originaux',
   YourVisahasexpired: 'Votre visa a expiré.',
-  Invaliddate: 'Date non valide',
   Pleasecheckagain: 'Veuillez vérifier à nouveau',
   Visaexpired: 'Visa expiré',
   GroupApply: 'Demande de groupe',

@@ -413,6 +413,7 @@ export const viet: Texts = {
   countryBirth: 'Quốc gia nơi sinh',
   scanPassportDescription: 'Chạm vào đây để quét hộ chiếu và tự động điền thông tin của bạn.',
   Dateofbirthcannotbeinthefuture: 'Ngày sinh không thể là ngày trong tương lai',
+  Invaliddate: 'Ngày không hợp lệ',
   Invalidpassportnumber: 'Số hộ chiếu không hợp lệ',
   InvalidGivenNameDes: 'Tên không hợp lệ, vui lòng chỉ nhập chữ cái tiếng Anh',
   Invalidemail: 'Email không hợp lệ',
@@ -792,7 +793,6 @@ export const viet: Texts = {
   VisaOptionDes:
     'Khi đến, bạn có thể được yêu cầu thêm giấy tờ, chẳng hạn như bằng chứng về chặng đi tiếp theo hoặc đủ khả năng tài chính. Hãy mang bản sao các giấy tờ quan trọng tách riêng khỏi bản gốc',
   YourVisahasexpired: 'Visa của bạn đã hết hạn.',
-  Invaliddate: 'Ngày không hợp lệ',
   Pleasecheckagain: 'Vui lòng kiểm tra lại',
   Visaexpired: 'Visa đã hết hạn',
   GroupApply: 'Đơn theo nhóm',
