@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
-import { useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { useBoughtVisas, useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
@@ -8,6 +8,7 @@ import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { useCurrentVisas, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
+import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -81,6 +82,9 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
   const checkVisas = useCurrentVisas(form, 'declaration', saver.isLocked);
   useJourneyOfVisa(form);
+  useBoughtVisas(form, visaDetail ? [visaDetail.key] : [], ([visa]) => {
+    if (saver.lockBought(visa!)) form.fill(choiceOf(visa!));
+  });
 
   return { form, steps, visaDetail };
 }

@@ -1,5 +1,6 @@
 // The common base of all forms: the steps, the fields, and the pickers for lists.
 export { findErrors } from './steps/stepForm';
+export { useBoughtVisas } from './steps/useBoughtVisas';
 export { useTravellerChanges } from './steps/useTravellerChanges';
 export type { StepForm, StepFormOptions, StepRules } from './steps/stepForm.types';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';

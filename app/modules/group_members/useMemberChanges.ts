@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import type { StepForm } from '@/app/modules/form';
+import { type StepForm, useBoughtVisas } from '@/app/modules/form';
+import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { identityValues } from '@/shared/domain/forms/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -21,9 +23,21 @@ export function memberNow(member: GroupMember, profiles: readonly Profile[], isG
   return isSame ? member : { ...member, ...person };
 }
 
+/** A member with the visa that was paid for. Returns the same object if the form knows that already. */
+function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
+  const visa = visas.find(({ key }) => key === member.visa_key);
+  return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visaStatus: visa.status };
+}
+
+function updateMembers({ store, set }: StepForm, update: (member: GroupMember) => GroupMember): void {
+  const { members = [] } = store.getState().values;
+  const present = members.map(update);
+  if (present.some((member, place) => member !== members[place])) set('members', present);
+}
+
 /**
- * Follows changes of the members' profiles while the group's form is open, even if they are made on another device. Also brings in changes from the
- * time when the form was closed with unsaved answers.
+ * Follows changes of the members' profiles and visas while the group's form is open, even if they are made on another device. Also brings in changes
+ * from the time when the form was closed with unsaved answers.
  */
 export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): void {
   const edition = useEdition();
@@ -33,9 +47,9 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
   const profiles = useRows(ProfileDAO, keys ? { where: [['key', 'in', keys.split(',')]] } : null);
 
   useEffect(() => {
-    const { members = [] } = form.store.getState().values;
-    if (isLoading || !profiles) return;
-    const present = members.map((member) => memberNow(member, profiles, isHandedIn(), edition));
-    if (present.some((member, place) => member !== members[place])) form.set('members', present);
+    if (!isLoading && profiles) updateMembers(form, (member) => memberNow(member, profiles, isHandedIn(), edition));
   }, [form, isLoading, profiles, isHandedIn, edition]);
+
+  const applications = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ visa_key }) => visa_key || []).join());
+  useBoughtVisas(form, applications ? applications.split(',') : [], (visas) => updateMembers(form, (member) => withBoughtVisa(member, visas)));
 }

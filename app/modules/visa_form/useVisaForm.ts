@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { useBoughtVisas, useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
@@ -74,6 +74,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
   useMemberChanges(form, saver.isHandedIn);
   const checkVisas = useCurrentVisas(form, 'application', saver.isHandedIn);
+  useBoughtVisas(form, visaDetail ? [visaDetail.key] : [], ([visa]) => showApplication(visa!.key));
 
   // These members were just chosen, so they replace the members of an older draft.
   useEffect(() => {

@@ -14,6 +14,7 @@ import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords'
 import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { pickFields } from '@/shared/utilities/fields';
@@ -71,6 +72,13 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     ...records,
     plan,
     isLocked: () => plan.isLocked,
+
+    /** Locks the visa if it was paid for on another device since the form was opened. Gives whether that is so. */
+    lockBought(visaDetail: VisaMovement): boolean {
+      const isNews = !plan.isLocked && hasBoughtVisa({ ...records.rows(), visaDetail });
+      plan.isLocked ||= isNews;
+      return isNews;
+    },
 
     /** `show` gets the traveller while the server is still being asked for the other answers. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {

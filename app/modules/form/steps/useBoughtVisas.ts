@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'zustand';
+import { isFixed } from '@/shared/domain/applications/fixedVisa';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { useIsInFront } from '@/shared/ui/overlay/useIsInFront';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
+import { useRows } from '@/storage/useRows';
+import type { StepForm } from './stepForm.types';
+
+/**
+ * Tells an open form which of its visa applications are paid for or with the officers, since that can happen on another device. `keys` are the
+ * travellers' rows. `onBought` may be called several times with the same applications.
+ */
+export function useBoughtVisas({ store }: StepForm, keys: readonly string[], onBought: (visas: readonly VisaMovement[]) => void): void {
+  const isIdle = useStore(store, ({ isLoading, isSaving }) => !isLoading && !isSaving);
+  // What is paid in the form's own checkout, which lies in front, changes nothing here: the checkout leads on.
+  const isReady = useIsInFront() && isIdle;
+  const visas = useRows(VisaOnlineMovementDAO, keys.length > 0 ? { where: [['key', 'in', keys]] } : null);
+  const tell = useEffectEvent(onBought);
+  useEffect(() => {
+    const bought = visas?.filter((visa) => isFixed(visa)) ?? [];
+    if (isReady && bought.length > 0) tell(bought);
+  }, [visas, isReady]);
+}
