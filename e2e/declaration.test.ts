@@ -208,4 +208,12 @@ test('in the mainland edition a declaration says what its code is worth', async 
     await expect(code(page)).toBeVisible();
     await expect(note).toHaveCount(isReady ? 1 : 0);
   }
+
+  // Whoever hasn't paid yet has no code, but a way back into the form.
+  const unpaid = { key: 'louis', givenName: 'LOUIS', status: { key: 2, text: 'Draft' } };
+  await handIn(operator, account, 'family', [{ key: 'anne', givenName: 'ANNE' }, unpaid], { status: { key: 1, text: 'Active' } });
+  await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'family' });
+  await page.getByRole('tab', { name: 'MARTIN LOUIS' }).click();
+  await button(page, 'Edit').click();
+  await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
 });

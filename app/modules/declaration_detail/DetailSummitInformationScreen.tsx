@@ -4,7 +4,7 @@ import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -93,7 +93,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
       {edition === 'mainland' && expire && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
         <Button label={strings('submitNewArrival')} onPress={() => onMenu(SUBMISSION_MENU.COPY, card)} style={styles.anew} />
       )}
-      {edition === 'mainland' && !expire && isOneOf(data.status, STATUS_OBJ_V2.REJECTED) && (
+      {edition === 'mainland' && !expire && !isValid && (
         <Button label={strings('Edit')} onPress={() => onMenu(SUBMISSION_MENU.EDIT, card)} style={styles.anew} />
       )}
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} />}
