@@ -141,8 +141,11 @@ for (const [edition, place] of EDITIONS) {
 test('a draft costs what the operator asks by now', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
+  // The draft was begun at a counter, where people pay in cash and without a processing charge.
+  const payment_option = { key: 'CASH', name: 'Cash' };
   const visaType = { ...TOURIST.visaType, fee_usd: 20 };
-  await applyFor(operator, await accountOf(page), { key: 'holiday', status: DRAFT, visaType, isPaid: null, hotelName: 'Riverside', isConfirmed: true });
+  const draft = { key: 'holiday', status: DRAFT, visaType, isPaid: null, hotelName: 'Riverside', isConfirmed: true, payment_option };
+  await applyFor(operator, await accountOf(page), draft);
   await openScreen(page, 'VISA_TAB');
   await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   for (const step of ['1 / 5', '2 / 5', '3 / 5', '4 / 5']) {

@@ -388,6 +388,20 @@ describe('a group', () => {
     expect([...invoices.values()].map(({ total_amount }) => total_amount)).toEqual([2 * COST.price, COST.price]);
   });
 
+  it('remembers how visas were paid for when the group is corrected at a counter, which takes cash', async () => {
+    const { services, write, visas } = server();
+    const rows = write(await mapToGroupArrival(GROUP, services));
+    for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED });
+    const groupMembers = rows.groupMembers!.map((entry) => ({ ...entry, visaStatus: GRANTED }));
+    const atCounter = (members: readonly GroupMember[]) => ({ ...withMembers(members, { payment_option: PAYMENT_OPTIONS.CASH }), ...rows, groupMembers });
+    const paidWith = async (members: readonly GroupMember[]) => {
+      const { arrivalHeader, visaHeader, memberDetails } = await mapToGroupArrival(atCounter(members), services);
+      return [arrivalHeader, visaHeader, ...memberDetails!.map(({ arrival_member }) => arrival_member)].map((row) => row!.payment_option?.name);
+    };
+    expect(await paidWith(GROUP.form.members!)).toEqual(['Card', 'Card', 'Card', 'Card']);
+    expect(await paidWith([...GROUP.form.members!, member('carl')])).toEqual(['Cash', 'Cash', 'Card', 'Card', 'Cash']);
+  });
+
   it('takes a member in again who was taken out', async () => {
     const { services, write, arrivals } = server();
     const rows = write(await mapToGroupArrival({ ...GROUP, isFinal: false }, services));

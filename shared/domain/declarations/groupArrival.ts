@@ -1,8 +1,9 @@
 import { arrivalBill } from '../bills/arrivalInvoice';
-import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
+import { type Amounts, hasNothingToPay, NOTHING_DUE, payersOf, sumAmounts } from '../bills/amounts';
 import { type GroupBills, readGroupBills } from '../bills/groupBills';
 import { withdrawnBill } from '../bills/invoices';
 import type { GroupMember } from '../forms/formValues';
+import { toKeyAndName } from '../forms/optionShapes';
 import { phoneOfMember } from '../groups/groupContact';
 import { findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
 import { groupState } from '../groups/groupState';
@@ -64,8 +65,9 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills, le
   const formerLeader = stored.find((row) => !row.isHeader && row.profile_key === leader?.profile_key);
   const passenger = { ...entry, ...choice, ...files, ...phoneOfMember(entry, leader, formerLeader) };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
+  const paidWith = isLeftAlone && { payment_option: toKeyAndName(visa?.payment_option) };
   // The member's row of the declaration holds the group's documents, the member's row of the application their own documents.
-  const arrival_member = { ...row, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
+  const arrival_member = { ...row, ...paidWith, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
   const givenUp = found.isGivenUp ? own?.key : undefined;
   if (!ownKey) {
@@ -105,13 +107,16 @@ function applicationState(members: readonly MemberMovementPair[], { headerKey, h
 
 /** Turns the values of a group's declaration form into the records of one save, as `mapStateToArrival` does for one traveller. */
 export async function mapToGroupArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
-  const { edition, config, form, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
+  const { edition, config, arrivalHeader: previousArrival, visaHeader: previousVisa, isFinal } = save;
   const { members: entries, removed: gone } = splitMembers(save);
   const previousKey = previousVisa?.headerKey ?? previousArrival?.visa_header_key;
   const visas = previousKey ? await services.getVisaByHeaderKey(previousKey) : [];
   const application = visas.find(({ isHeader }) => isHeader) ?? previousVisa ?? null;
   const found = { header: application, detail: null, isLeftAlone: false, isStored: true };
-  const build = await startArrivalBuild(save, await readStored(save, services), found, true, services);
+  // A form in which nobody has to pay may still name a payment option: a counter's form always names cash.
+  const isPaidFor = application !== null && hasNothingToPay(payersOf({ ...save.form, members: entries }));
+  const form = isPaidFor ? { ...save.form, payment_option: application.payment_option } : save.form;
+  const build = await startArrivalBuild({ ...save, form }, await readStored(save, services), found, true, services);
   const headerKey = build.visaHeaderKey!;
   const rows = visas.filter(({ isHeader }) => !isHeader);
   // The officers may have granted the visas of removed members in the meantime.

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useFormValues } from '@/app/modules/form';
@@ -14,7 +15,7 @@ import { ChoiceCard } from './ChoiceCard';
 
 interface PaymentOptionProps {
   selectedOption: { key?: string | null } | null | undefined;
-  onSelectedOption: (method: Method) => void;
+  onSelectedOption: (method: Method | null) => void;
   /** Some ports accept cash from travellers of some nationalities. */
   port_of_entry: FormValues['portOfEntry'];
 }
@@ -27,6 +28,13 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
   const isNearCounter = useAuthStore(isAtCounter);
   const isCounter = useAuthStore((state) => isCountersForm({ headerKey }, state));
   const methods = offeredPaymentOptions({ edition, isCounter, isNearCounter, portOfEntry: port_of_entry, nationality }, config);
+
+  // A draft may name cash, because it was begun at a counter. Nobody confirms a method that they can't see.
+  const isHidden = Boolean(selectedOption) && !methods.some(({ key }) => key === selectedOption?.key);
+  useEffect(() => {
+    if (isHidden) onSelectedOption(null);
+  });
+
   return methods.map((method, index) => {
     const { key, name, banks, code1, code2 } = method;
     return (
