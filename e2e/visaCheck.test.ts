@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, signInAsGuest } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { applyFor, DRAFT, GRANTED } from './visas';
+import { applyFor, DRAFT, GRANTED, REVIEW } from './visas';
 
 async function openStart(page: Page, operator: Operator, place: 'KH' | 'CN') {
   await operator.place(place);
@@ -36,9 +36,13 @@ async function findVisa(page: Page, label: string) {
 
 const granted = { key: 'lost', status: GRANTED, phoneCountryCode: { name: 'Doreduru', abbreviation: 'KH', callingCode: '855' }, phoneNumber: '12345678' };
 
+const REFUSED = { key: 10, text: 'Rejected' };
+
 test('a guest finds the visa of a lost account, and a wrong number says nothing about anybody', async ({ page, operator }) => {
   // A declaration with a visa that was granted elsewhere stores a row, too. That row is no visa to show.
-  await applyFor(operator, 'somebody', { ...granted, key: 'declared', visaOption: { key: 'VISA_EXTENSION' }, visaType: null }, granted);
+  const declared = { ...granted, key: 'declared', visaOption: { key: 'VISA_EXTENSION' }, visaType: null };
+  const lastYears = { ...granted, key: 'last-year', exp_visa_date_key: 20260101 };
+  await applyFor(operator, 'somebody', declared, lastYears, { ...granted, application_no: 'VALID' });
   await openStart(page, operator, 'KH');
   await openScreen(page, 'CHECK_VISA');
   await search(page, '12345678', '19FV83746', 'Search');
@@ -47,6 +51,7 @@ test('a guest finds the visa of a lost account, and a wrong number says nothing 
   await signInAsGuest(page, operator);
   await openScreen(page, 'CHECK_VISA');
   await findVisa(page, 'Search');
+  await expect(page.getByText('Application No: VALID')).toBeVisible();
 });
 
 test('inside the mainland the visa of a lost account is found without signing in', async ({ page, operator }) => {
@@ -60,6 +65,12 @@ test('inside the mainland the visa of a lost account is found without signing in
   await openScreen(page, 'CHECK_VISA');
   await search(page, '12345678', 'UNPAID', 'Confirm');
   await expect(page.getByText('Drafted')).toBeVisible();
+
+  const again = { ...granted, passportNumber: 'AGAIN' };
+  await applyFor(operator, 'somebody', { ...again, key: 'first', status: REFUSED }, { ...again, key: 'second', status: REVIEW });
+  await openScreen(page, 'CHECK_VISA');
+  await search(page, '12345678', 'AGAIN', 'Confirm');
+  await expect(page.getByText('In Review')).toBeVisible();
 
   // The answer changes nothing for a person who has left the screen before.
   await openScreen(page, 'CHECK_VISA');

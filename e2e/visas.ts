@@ -5,7 +5,7 @@ import { profile } from './arrivalRoad';
 import type { Operator } from './fixtures';
 
 export const DRAFT = { key: 2, text: 'Draft' };
-const REVIEW = { key: 3, text: 'In Review' };
+export const REVIEW = { key: 3, text: 'In Review' };
 export const GRANTED = { key: 20, text: 'Granted' };
 
 const PAID = { key: 1, text: 'Paid' };
