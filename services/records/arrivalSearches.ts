@@ -2,13 +2,13 @@ import { logFailure } from '@/platform/logFailure';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
 
 // Searches for declarations of a traveller, in all accounts.
 
-const { ACTIVE, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
+const { ACTIVE, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
 /** The conditions from which the searches are put together. */
 function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where }: CloudReach, traveller: TravellerDetail) {
@@ -71,11 +71,15 @@ export const checkExistPassportNo = orNone(
   }),
 );
 
-/** Finds the traveller's submitted declaration with the latest day of arrival, if that isn't before `fromDay`. */
+/**
+ * Finds the traveller's submitted declaration with the latest day of arrival, if that isn't before `fromDay`. A refused declaration, for which they
+ * can choose another visa, counts only where there is no other.
+ */
 export const checkUpdateArrival = askServer({
   global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
     const { findWithPhone, passport, inStatus, arrivingFrom } = wantedOf(cloud, { ...traveller, passportNumber: traveller.passportNumber?.trim() });
-    const found = await findWithPhone(passport, inStatus(ACTIVE, IN_REVIEW), arrivingFrom(fromDay));
-    return found.toSorted((one, other) => (other.dateArrivalKey ?? 0) - (one.dateArrivalKey ?? 0))[0] ?? null;
+    const found = await findWithPhone(passport, inStatus(ACTIVE, IN_REVIEW, REJECTED), arrivingFrom(fromDay));
+    const latest = found.toSorted((one, other) => (other.dateArrivalKey ?? 0) - (one.dateArrivalKey ?? 0));
+    return latest.find(({ status }) => !isOneOf(status, REJECTED)) ?? latest[0] ?? null;
   },
 });

@@ -353,6 +353,18 @@ it('finds a whole family by the number in its form, also after it was corrected'
   expect(await fetchProfileByKey(key)).toMatchObject({ phoneNumber: '699' });
 });
 
+it('finds a refused declaration, unless the traveller has another one', async () => {
+  await signIn('global');
+  const form = { ...ARRIVAL.form, passportNumber: 'X8', payment_option: PAYMENT_OPTIONS.CASH };
+  const { records } = await app.saveArrival({ form, isFinal: true });
+  await server.ask('POST', '/local/operator', { body: { application: records!.arrivalDetail!.visa_key, status: VISA_STATUS_OBJ.REJECTED.key } });
+  const search = () => app.checkUpdateArrival(form, 20300401);
+  expect(await search()).toMatchObject({ headerKey: records!.arrivalHeader.key, status: { key: 10 } });
+
+  const another = await app.saveArrival({ form: { ...form, dateOfArrival: new Date(2030, 3, 20) }, isFinal: true });
+  expect(await search()).toMatchObject({ headerKey: another.records!.arrivalHeader.key });
+});
+
 it('finds the same traveller’s declarations by passport, person or phone', async () => {
   await signIn('global');
   const olsen = { ...TRAVELLER, surname: 'Olsen', passportNumber: 'X7' };
