@@ -1,14 +1,16 @@
 import type { Page } from '@playwright/test';
 import { COST } from '../shared/domain/testing/touristVisa';
+import { toDateKey } from '../shared/utilities/dates';
 import { accountOf, button, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 import { beginApplication } from './visaRoad';
-import { applyFor, OFFICIAL } from './visas';
+import { applyFor, GRANTED, OFFICIAL } from './visas';
 
 const decide = (operator: Operator, application: string, status: 10 | 20) => operator.call('/local/operator', { application, status });
 const letter = (operator: Operator) => ({ key: 'letter', type: 'image', name: 'letter.jpg', downloadUrl: `${operator.url}/pictures/passport.jpg` });
+const dayIn = (days: number) => toDateKey(new Date(Date.now() + days * 86_400_000));
 const code = (page: Page) => page.getByRole('img', { name: 'QR' });
 const openDetail = (page: Page, selectedEVisaKey: string) => openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey });
 
@@ -74,6 +76,23 @@ for (const [edition, place] of [
       await button(page, 'Apply again').click();
       await expect(page).toHaveURL(/APPLY_VISA_FORM$/);
       await expect(page.getByRole('button', { name: /^Travel purpose.*Holiday/ })).toBeVisible();
+    });
+
+    test('a granted visa is offered for an e-Arrival only where one can be made with it', async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      const account = await accountOf(page);
+      await applyFor(operator, account, { key: 'ended', status: GRANTED, exp_visa_date_key: dayIn(-1) });
+      await openDetail(page, 'ended');
+      await expect(code(page)).toBeVisible();
+      await expect(button(page, 'Submit e-Arrival')).toHaveCount(0);
+
+      await applyFor(operator, account, { key: 'later', status: GRANTED, intendedDateOfEntryKey: dayIn(20) });
+      await openDetail(page, 'later');
+      await expect(page.getByText(/Submit e-Arrival from:/).last()).toBeVisible();
+      if (edition === 'global') return;
+      await page.goto('/');
+      await expect(page.getByText(/Submit e-Arrival from:/)).toBeVisible();
+      await expect(page.getByText(/^Your visa is now available/)).toHaveCount(0);
     });
 
     test('whoever was refused and has applied again is not asked to apply once more', async ({ page, operator }) => {

@@ -1,8 +1,9 @@
 import { useAuthStore } from '@/services/session/store';
-import { useToday } from '@/services/today';
+import { useToday, useTodayKey } from '@/services/today';
 import { leavesFree, openingDay } from '@/shared/domain/declarations/arrivalDays';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { endsBefore, isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { numberToDate } from '@/shared/utilities/dates';
@@ -20,10 +21,15 @@ export function useOpening(entry: DayKey | Nothing): string | null {
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }
 
-/** Whether a visa can be used for a new declaration: no declaration uses it, or only one that leaves it free. */
-export function useIsFree({ key, arrival_movement_key }: VisaMovement): boolean {
+/**
+ * Whether a visa, granted or in review, can be used for a new declaration: it hasn't ended, and no declaration uses it, or only one that leaves it
+ * free.
+ */
+export function useIsFree(visa: VisaMovement): boolean {
+  const { key, arrival_movement_key } = visa;
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);
   const today = useToday();
-  return !arrival_movement_key || Boolean(declaration && leavesFree(declaration, key, today, config));
+  const isValid = !endsBefore(visa, useTodayKey()) && (isInReview(visa) || isGranted(visa));
+  return isValid && (!arrival_movement_key || Boolean(declaration && leavesFree(declaration, key, today, config)));
 }

@@ -43,7 +43,7 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
   const { refOtherDocumentsFiles, photo, visaType } = data;
   const namedVisaType = useNamedVisaType(visaType);
   const wasRefused = isRefused(data);
-  const isFree = useIsFree(data) && !wasRefused;
+  const isFree = useIsFree(data);
   const opening = useOpening(isFree ? data.intendedDateOfEntryKey : null);
   const hasAppliedAgain = useSecondApplications([data])?.(data);
   const next =
