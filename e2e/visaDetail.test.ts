@@ -73,6 +73,10 @@ for (const [edition, place] of [
       await expect(page.getByText('Notification of Refusal')).toBeVisible();
       await expect(page.getByText(/^You can apply again/)).toBeVisible();
       await expect(code(page)).toHaveCount(0);
+      await button(page, 'Chat with the officers').click();
+      await expect(page.getByText('No messages here yet')).toBeVisible();
+      await expect(page.getByText(/^Ask question or/)).toHaveCount(0);
+      await page.goBack();
       await button(page, 'Apply again').click();
       await expect(page).toHaveURL(/APPLY_VISA_FORM$/);
       await expect(page.getByRole('button', { name: /^Travel purpose.*Holiday/ })).toBeVisible();

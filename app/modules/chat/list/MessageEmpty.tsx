@@ -7,11 +7,13 @@ import { Spinner } from '@/shared/ui/screen/Spinner';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
+import { useIsOpen } from '../room/chatRoom';
 
 const WORDS = { offline: 'firstSyncWaiting', ended: 'signInAgain', failed: 'Somethingwentwrongpleasetryagain' } as const;
 
 /** Shown in a room without messages: either nobody has written, or the messages haven't reached this device yet. */
 export function MessageEmpty({ state = 'failed' }: Pick<ListStateProps, 'state'>) {
+  const isOpen = useIsOpen();
   const isLoading = state === 'loading';
   const isUp = useEntered(!isLoading);
   const isWaiting = useEntered(isLoading);
@@ -28,7 +30,7 @@ export function MessageEmpty({ state = 'failed' }: Pick<ListStateProps, 'state'>
               <Text weight="bold" style={styles.title}>
                 No messages here yet
               </Text>
-              <Text style={styles.text}>Ask question or any support regarding your visa application</Text>
+              {isOpen && <Text style={styles.text}>Ask question or any support regarding your visa application</Text>}
             </>
           ) : (
             <Text style={styles.text}>{strings(WORDS[state])}</Text>
