@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, type Operator, test } from './fixtures';
-import { openScreen } from './openScreen';
+import { closeScreens, openScreen } from './openScreen';
 
 const endSessions = (operator: Operator, account: string) => operator.call(`/local/sessions?account=${account}`, undefined, 'DELETE');
 
@@ -78,6 +78,11 @@ test('whose session the server has ended keeps everything, signs in again and go
   await expect(page).toHaveURL(/(SYNC_SCREEN|APP_TAB)$/);
   if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
   await expectDeclaration(page, false);
+  for (const tab of [page, other]) {
+    await closeScreens(tab);
+    await tab.getByRole('tab', { name: 'Menu' }).click();
+    await expect(tab.getByText('hugo', { exact: true })).toBeVisible();
+  }
 });
 
 test('a counter whose session has ended asks for an officer', async ({ page, operator }) => {

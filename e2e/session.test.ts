@@ -35,7 +35,13 @@ for (const [edition, place] of [
     await signInAsGuest(page);
     await openMenu(other);
     await expect(button(other, 'Sign Out')).toBeVisible();
-    const session = await other.evaluate((name) => localStorage.getItem(name)!, SESSION);
+    const storedSession = () => other.evaluate((name) => localStorage.getItem(name)!, SESSION);
+    const store = (text: string) => other.evaluate(([name, value]) => localStorage.setItem(name!, value!), [SESSION, text]);
+    const session = await storedSession();
+
+    // A tab that hasn't noticed the sign-in yet may store that nobody is signed in. This page stays as it is, with its menu open.
+    await store(JSON.stringify('{"state":{}}'));
+    await expect.poll(storedSession).toContain('userCredential');
 
     await operator.faults([
       { match: '/auth/', status: 0 },
@@ -48,7 +54,7 @@ for (const [edition, place] of [
     await expect(other.getByRole('button', { name: 'Sign Out' })).toHaveCount(0);
     await operator.endFaults();
     // A tab that was storing the session at that moment may store it after the sign-out.
-    await other.evaluate(([name, text]) => localStorage.setItem(name!, text!), [SESSION, session]);
+    await store(session);
     await openMenu(other);
     await expect(button(other, 'Sign In')).toBeVisible();
   });

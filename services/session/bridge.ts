@@ -3,9 +3,10 @@ import { logFailure, reasonOf } from '@/platform/logFailure';
 import { getEdition } from '@/shared/edition';
 import { type Cloud, followCloud } from '../cloud';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
+import { enterFromCloud } from './enter';
 import { identityOf } from './identity';
 import { hasLeft } from './left';
-import { useAuthStore } from './store';
+import { accountKeyOf, useAuthStore } from './store';
 
 let stop = () => {};
 
@@ -22,8 +23,12 @@ export function switchUpdateAuth(): void {
   const { user, userCredential } = useAuthStore.getState();
   arrivalApiService.init(BASE_URL, BASE_URL, user, userCredential);
 
-  stop = followCloud((cloud) =>
-    cloud.onAuthStateChanged(cloud.auth, (person) => {
+  stop = followCloud((cloud) => {
+    // The first call tells who is signed in already, the others tell who signs in or out.
+    let isFirst = true;
+    return cloud.onAuthStateChanged(cloud.auth, (person) => {
+      const isAlready = isFirst;
+      isFirst = false;
       if (person && hasLeft(person.uid)) {
         cloud.signOut(cloud.auth).catch((error: unknown) => logFailure('The cloud was not signed out', error));
         return;
@@ -32,12 +37,17 @@ export function switchUpdateAuth(): void {
         void signInFromServices(cloud);
         return;
       }
-      const { action } = useAuthStore.getState();
-      action.setUserCredential(identityOf(person));
-      if (getEdition() === 'global') action.setIsEnded(false);
+      const state = useAuthStore.getState();
+      if (accountKeyOf(state) === person.uid) {
+        state.action.setUserCredential(identityOf(person));
+        if (getEdition() === 'global') state.action.setIsEnded(false);
+      } else if (isAlready) {
+        enterFromCloud(person);
+      }
+      // Otherwise somebody is signing in now, here or in another tab, and that sign-in itself enters them.
       void loginWithApi(cloud, person);
-    }),
-  );
+    });
+  });
 }
 
 /** Nobody is signed in to the cloud. If somebody is signed in to the mainland's services, this signs them in to the cloud too. */

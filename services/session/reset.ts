@@ -5,6 +5,7 @@ import { onUnsubscribeAccountRef } from './account';
 import { isCounterDevice } from './counter';
 import { renewSession } from './current';
 import { tellPersonLeft, tellSessionReset } from './events';
+import { rememberLeft } from './left';
 import { accountKeyOf, useAuthStore } from './store';
 
 /** Ends the push messages for this person. Their own topic is left first, in case the device can't be registered anew. */
@@ -15,7 +16,9 @@ async function leaveTopics(account: string) {
 
 /** Deletes everything of the person who was signed in. The configuration stays and is still followed. */
 export function resetAuthStore(): void {
-  if (!isCounterDevice()) void leaveTopics(accountKeyOf(useAuthStore.getState()));
+  const account = accountKeyOf(useAuthStore.getState());
+  if (account) rememberLeft(account);
+  if (!isCounterDevice()) void leaveTopics(account);
   onUnsubscribeAccountRef();
   clientStorage.clear();
   draftStore.clear();

@@ -108,6 +108,25 @@ it('ends a session of the cloud that a sign-out left behind, until somebody sign
   await vi.waitFor(() => expect(state().userCredential?.uid).toBe(next!.key));
 });
 
+it('leaves the session as it is while somebody signs in to the cloud in another tab, and takes them over at the next start', async () => {
+  await begin('global');
+  const former = await session.onSignInWithAnonymously();
+  const { auth, GoogleAuthProvider, signInWithCredential } = session.cloud;
+  const signInElsewhere = async (sub: string) => (await signInWithCredential(auth, GoogleAuthProvider.credential(JSON.stringify({ sub })))).user.uid;
+  const uid = await signInElsewhere('bea');
+  expect([state().user?.key, state().userCredential?.uid]).toEqual([former!.key, former!.key]);
+
+  session.clientStorage.setItem('draft', 'of the first person');
+  await begin('global');
+  await vi.waitFor(() => expect([state().user?.key, state().userCredential?.uid]).toEqual([uid, uid]));
+  expect(session.clientStorage.getItem('draft')).toBeNull();
+
+  const next = await signInElsewhere('cleo');
+  await session.onSignOutAll();
+  expect([auth.currentUser?.uid, state().user]).toEqual([next, null]);
+  await session.cloud.signOut(auth);
+});
+
 it('takes a guest of the mainland edition over into the global one', async () => {
   await begin('mainland');
   const guest = await session.onSignInWithAnonymously();

@@ -9,12 +9,11 @@ import { type Cloud, openCloud } from '../cloud';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
 import { loginWithToken } from './bridge';
-import { identityOf } from './identity';
+import { enter, enterFromCloud } from './enter';
 import { forgetLeft } from './left';
 import { storeProfilePhoto } from './profilePhoto';
-import { resetAuthStore } from './reset';
-import { accountKeyOf, useAuthStore } from './store';
-import type { AppConfig, EFormUser, UserCredential } from './types';
+import { useAuthStore } from './store';
+import type { AppConfig, EFormUser } from './types';
 
 /** What Google or Apple tells about a person. Each uses other names for the fields. */
 interface ProviderProfile {
@@ -34,22 +33,6 @@ export function denySignIn(error: unknown): void {
   deny(isUnreachable ? strings('checkInternetCon') : error instanceof Error ? error.message : String(error));
 }
 
-/**
- * Call this function when a sign-in begins, and the returned function when somebody is signed in.
- * If this is the person who was signed in before, they find everything again. For anybody else, the
- * data of the former person is deleted first.
- */
-function makeWay() {
-  const former = accountKeyOf(useAuthStore.getState());
-  forgetLeft();
-  return (account: string, person: UserCredential | null = null) => {
-    if (former && former !== account) resetAuthStore();
-    const { action } = useAuthStore.getState();
-    if (person) action.setUserCredential(identityOf(person));
-    action.setIsEnded(false);
-  };
-}
-
 /** Signs in a new guest. Null when this has failed; a message has then told the person. */
 export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
   getEdition() === 'global' ? signInToCloud(({ auth, signInAnonymously }) => signInAnonymously(auth)) : signInToServices();
@@ -60,12 +43,12 @@ export const onSignInWithSocialCredential = (credential: AuthCredential): Promis
 
 async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
-  const welcome = makeWay();
+  forgetLeft();
   action.setProcess(true);
   try {
     const cloud = await openCloud();
     const result = await signIn(cloud);
-    welcome(result.user.uid, result.user);
+    enterFromCloud(result.user);
     const account = await readAccount(cloud, result);
     await raceTimeOut(cloud.setDoc(cloud.doc(cloud.eFormUserRef(), account.key), account, { merge: true }));
     if (cloud.auth.currentUser?.uid !== account.key) return null;
@@ -97,15 +80,14 @@ async function readAccount({ getAdditionalUserInfo }: Cloud, result: SignInResul
 
 async function signInToServices(): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
-  const welcome = makeWay();
+  forgetLeft();
   action.setProcess(true);
   try {
     const guest = await arrivalApiService.signIn();
     if (!guest) throw new Error('The services signed nobody in');
     const configuration = await arrivalApiService.getData<AppConfig>(API_ENDPOINT.EFORM_SETTING);
-    welcome(guest.localId);
     const account: EFormUser = { key: guest.localId, email: guest.email, fullName: guest.displayName ?? '' };
-    action.setUser(account);
+    enter({ user: account, userCredential: null });
     action.setConfig(configuration?.data ?? null);
     // Also sign in to the cloud, because some records of this edition are stored there.
     openCloud().then(loginWithToken, (error: unknown) => logFailure('The cloud could not be reached', error));
@@ -128,11 +110,11 @@ const REFUSAL_REASONS: Record<string, string | undefined> = {
 
 /** Signs in an officer. False when this has failed; a message has then told them. */
 export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
-  const welcome = makeWay();
+  forgetLeft();
   try {
     const { auth, signInWithEmailAndPassword } = await openCloud();
     const { user } = await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);
-    welcome(user.uid, user);
+    enterFromCloud(user);
     return true;
   } catch (error) {
     logFailure('The officer could not be signed in', error);

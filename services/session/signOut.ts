@@ -7,7 +7,6 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { openCloud } from '../cloud';
 import { arrivalApiService } from '../rest/clients';
-import { rememberLeft } from './left';
 import { resetAuthStore } from './reset';
 import { accountKeyOf, useAuthStore } from './store';
 
@@ -22,14 +21,14 @@ async function signOutOffline(): Promise<void> {
   const state = useAuthStore.getState();
   const { action } = state;
   const account = accountKeyOf(state);
-
-  if (account) rememberLeft(account);
   resetAuthStore();
 
   action.setProcess(true);
   try {
     const { auth, signOut } = await openCloud();
-    await signOut(auth);
+    await auth.authStateReady();
+    // Somebody else may have signed in meanwhile, in another tab.
+    if (auth.currentUser?.uid === account) await signOut(auth);
   } catch (error) {
     logFailure('The cloud was not signed out', error);
   } finally {
