@@ -51,13 +51,14 @@ it('renews a token that has five minutes left or can’t be read, once for all w
   ];
   for (const [token, isRenewed] of cases) {
     asked.length = 0;
-    api.user = { key: 'me' };
+    // The tokens can belong to somebody who has signed in since.
+    api.user = { key: 'former' };
     hold(token);
     await Promise.all([api.getData('/a'), api.selectData('/b/', '1'), api.postData('/c', {})]);
     const renewals = isRenewed ? ['POST /auth/refresh-token Bearer old'] : [];
     const bearer = isRenewed ? 'new' : token;
     expect(asked.sort()).toEqual([`GET /a Bearer ${bearer}`, `GET /b/1 Bearer ${bearer}`, ...renewals, `POST /c Bearer ${bearer}`].sort());
-    expect(restarted().refreshToken).toBe(isRenewed ? 'next' : 'old');
+    expect(restarted()).toMatchObject({ refreshToken: isRenewed ? 'next' : 'old', holder: 'me' });
   }
 });
 

@@ -237,7 +237,7 @@ export class ArrivalApi {
     // The person has signed out meanwhile, or somebody else has signed in.
     if (this.refreshToken !== refreshToken) return this.accessToken ?? false;
     if (!answer.id_token) throw new Error('The service renewed no token');
-    this.updateRefreshToken({ uid: user.localId ?? user.key ?? '', accessToken: answer.id_token, refreshingToken: answer.refresh_token ?? refreshToken });
+    this.updateRefreshToken({ uid: this.holder ?? '', accessToken: answer.id_token, refreshingToken: answer.refresh_token ?? refreshToken });
     this.onRenewal(false);
     return answer.id_token;
   }
