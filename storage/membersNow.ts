@@ -2,7 +2,6 @@ import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { withProfile } from '@/shared/domain/forms/reopenedForms';
-import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { ProfileDAO } from './DBLocal';
 
 /** Reads the members' profiles that are on this device. */
@@ -16,6 +15,6 @@ export async function membersNow(members: readonly GroupMember[], edition: Editi
   const profiles = await profilesOf(members);
   return members.map((member): GroupMember => {
     const profile = profiles.find(({ key }) => key === member.profile_key);
-    return profile && followsProfile(member, isHandedIn) ? withProfile(member, initialVisaForm(profile, edition)) : member;
+    return profile && followsProfile(member, isHandedIn) ? withProfile(member, profile, edition) : member;
   });
 }

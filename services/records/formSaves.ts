@@ -59,7 +59,7 @@ const saveForm =
       records = await build(save, backend);
     } catch (error) {
       logFailure('The records could not be made', error);
-      const { form: _form, known: _known, isFinal: _isFinal, ...rows } = request;
+      const { form: _form, typed: _typed, isFinal: _isFinal, ...rows } = request;
       return { isSaved: false, records: null, error, rows };
     }
     onMade?.(records.retry);

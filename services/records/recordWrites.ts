@@ -3,7 +3,9 @@ import { isMadeHere } from '@/shared/domain/saves/authorship';
 import type { FormSave, SavedForm } from '@/shared/domain/saves/formSave';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { findMember } from '@/shared/domain/groups/groupMembers';
-import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { CONTACT_ANSWERS, type TravellerDetail } from '@/shared/domain/records/traveller';
+import { filledFields } from '@/shared/domain/forms/reopenedForms';
+import { pickFields } from '@/shared/utilities/fields';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
@@ -24,24 +26,19 @@ const visas = 'cam_visa_online_movement';
 const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
   key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
 
-/** The answers that go back to the profile. Answers in one inner list belong together. */
-const CONTACT = [['email'], ['photo'], ['passport'], ['occupation', 'occupationOption'], ['phoneCountryCode', 'phoneNumber']] as const;
-
 /**
- * Writes what was typed in a form into the traveller's profile; a group's form asks its first member. All other answers may be older than the profile,
- * and empty answers leave the profile's values as they are.
+ * Writes what was typed in a form into the travellers' profiles. All other answers may be older than the profile, and empty answers leave the
+ * profile's values as they are.
  */
-function profilePatch(row: (TravellerDetail & Row) | null | undefined, { edition, form, known = {} }: FormSave): RecordWrite[] {
-  if (edition === 'mainland' || !row?.profile_key || !isMadeHere(row)) return [];
-  const leader = form.members?.[0];
-  const [now, before] = leader ? [leader, findMember(known.members ?? [], leader)] : [form, known];
-  const textOf = (answers: TravellerDetail | undefined, fields: readonly (keyof TravellerDetail)[]) =>
-    JSON.stringify(fields.map((field) => answers?.[field] || null));
-  const typed = CONTACT.filter((fields) => textOf(now, fields) !== textOf(before, fields)).flat();
-  const answers = typed.flatMap((field) => (row[field] ? [[field, row[field]]] : []));
-  if (answers.length === 0) return [];
-  return [writeTo('profiles')({ ...Object.fromEntries(answers), key: row.profile_key, updated_at: row.updated_at })];
-}
+const profilePatches = (rows: readonly (TravellerDetail & Row)[], { edition, form, typed }: FormSave): RecordWrite[] =>
+  rows.flatMap((row) => {
+    if (edition === 'mainland' || !row.profile_key || !isMadeHere(row)) return [];
+    const changed = form.members ? findMember(form.members, row)?.typed : typed;
+    const fields = CONTACT_ANSWERS.filter((answer) => answer.some((field) => changed?.includes(field))).flat();
+    const answers = filledFields(pickFields(row, ...fields));
+    if (Object.keys(answers).length === 0) return [];
+    return [writeTo('profiles')({ ...answers, key: row.profile_key, updated_at: row.updated_at })];
+  });
 
 /** Takes a visa out of its declaration. The traveller keeps the visa and can use it for another declaration. */
 export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[] => [
@@ -60,7 +57,7 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
   ...made(arrivals, set.arrivalHeader),
   ...(set.memberDetails ?? []).flatMap(({ arrival_member, visa_member }) => [...made(arrivals, arrival_member), ...made(visas, visa_member)]),
   ...removals(set, marker),
-  ...profilePatch(set.arrivalDetail ?? set.memberDetails?.[0]?.arrival_member, save),
+  ...profilePatches(set.arrivalDetail ? [set.arrivalDetail] : (set.memberDetails ?? []).map(({ arrival_member }) => arrival_member), save),
   ...made(arrivals, set.arrivalDetail),
   ...made(visas, set.visaHeader, set.visaDetail, ...set.visaLinks),
   ...made('invoice', set.invoiceMovement, set.withdrawnBill),
@@ -74,7 +71,7 @@ export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, save: F
     ...made(visas, visaHeader, ...memberDetails),
     ...made(arrivals, ...(set.declared ?? [])),
     ...removals(set, marker),
-    ...profilePatch(visaDetail ?? memberDetails[0], save),
+    ...profilePatches(visaDetail ? [visaDetail] : memberDetails, save),
     ...made(visas, visaDetail),
     ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
     ...made('invoice', invoiceMovement, set.withdrawnBill),

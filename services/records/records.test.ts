@@ -254,7 +254,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const changed = await app.onSaveProfile({ ...form, surname: 'Bergman', passport: created!.passport }, created);
     expect(changed!.key).toBe(created!.key);
     // The global edition writes new answers of an application into the profile. The mainland's profiles have them already.
-    await app.saveVisaOnline({ ...VISA, form: { ...VISA.form, profile_key: created!.key, phoneNumber: '699' } });
+    await app.saveVisaOnline({ ...VISA, form: { ...VISA.form, profile_key: created!.key, phoneNumber: '699' }, typed: ['phoneNumber'] });
     const { fetchProfileByKey } = await app.getBackend();
     const stored = await fetchProfileByKey(created!.key);
     const phoneNumber = edition === 'global' ? '699' : '612';
@@ -347,7 +347,7 @@ it('finds a whole family by the number in its form, also after it was corrected'
   expect(await search('612')).toMatchObject({ passportNumber: 'X2' });
 
   const [, saved] = first.rows.groupMembers!;
-  await app.saveArrival({ ...first.rows, form: { ...form, members: [{ ...leader, phoneNumber: '699' }, saved!] }, isFinal: true });
+  await app.saveArrival({ ...first.rows, form: { ...form, members: [{ ...leader, phoneNumber: '699', typed: ['phoneNumber'] }, saved!] }, isFinal: true });
   expect([await search('612'), await search('699')]).toMatchObject([null, { passportNumber: 'X2' }]);
   const { fetchProfileByKey } = await app.getBackend();
   expect(await fetchProfileByKey(key)).toMatchObject({ phoneNumber: '699' });

@@ -5,7 +5,7 @@ import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
-import { identityValues } from '@/shared/domain/forms/reopenedForms';
+import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { useEdition } from '@/shared/edition';
@@ -18,7 +18,7 @@ import { useRows } from '@/storage/useRows';
 /** A member with the present data of their profile, as far as these may still be changed. Returns the same object if nothing has changed. */
 export function memberNow(member: GroupMember, profiles: readonly Profile[], isGroupHandedIn: boolean, edition: Edition): GroupMember {
   const profile = followsProfile(member, isGroupHandedIn) && profiles.find(({ key }) => key === member.profile_key);
-  const person = profile ? identityValues(profile, edition) : {};
+  const person = profile ? presentTraveller(member, profile, edition) : {};
   const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
   return isSame ? member : { ...member, ...person };
 }

@@ -45,9 +45,8 @@ async function sharedAnswers(companions: readonly GroupMember[], traveller: Trav
 
 async function openingValues({ selectedProfileKey, member, companions = [] }: MemberFormOptions, edition: Edition): Promise<FormValues> {
   const profile = selectedProfileKey ? await readProfile(selectedProfileKey).catch(unlessKnown(member)) : null;
-  const traveller = profile && initialVisaForm(profile, edition);
-  const answers = member ? filledFields(member) : await sharedAnswers(companions, traveller ?? {});
-  const values = withProfile(answers, traveller);
+  const answers = member ? filledFields(member) : await sharedAnswers(companions, initialVisaForm(profile, edition));
+  const values = withProfile(answers, profile, edition);
   return {
     ...values,
     passportType: values.passportType ?? (await getDefaultPassportType().catch(() => null)),
@@ -79,7 +78,7 @@ export function useMemberForm(options: MemberFormOptions) {
       if (needsNewPassport({ ...values, visaStatus: member?.visaStatus })) warnIfPassportExpired(values, leave);
       return values;
     },
-    save: async (values) => toMember(values, edition),
+    save: async (values, _isFinal, typed) => ({ ...toMember(values, edition), typed: [...(member?.typed ?? []), ...typed] }),
     savesAtEnd: true,
     onFinish(saved) {
       onSaveMember?.(saved);

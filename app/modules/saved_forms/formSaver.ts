@@ -52,7 +52,6 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   // A counter keeps no drafts of the travellers who pass through it. A traveller's own phone in the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
   let rows: FormRows = {};
-  let known: FormValues | undefined;
   /** The group as the server last confirmed it, and below it the group as the last save sent it. That save may not have arrived. */
   let storedMembers: Members = [];
   let triedMembers: Members = [];
@@ -103,13 +102,12 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
         // If a first save is still on its way or was lost, the next save writes the same records again.
         rows = former === undefined && isNew ? begun : {};
       }
-      known = await open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
-      return known;
+      return open({ rows: own || opened || null, isOwn: Boolean(own), isHandedIn: Boolean(own) && isWithOfficers(rows) });
     },
 
     /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
-    save: async (form: FormValues, isFinal: boolean): Promise<Records | null> => {
-      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, known, isFinal }, remember));
+    save: async (form: FormValues, isFinal: boolean, typed?: readonly (keyof FormValues)[]): Promise<Records | null> => {
+      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, typed, isFinal }, remember));
       if (name)
         saves.set(
           name,
@@ -121,7 +119,6 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       triedMembers = outcome.records?.values.members ?? [];
       if (!outcome.isSaved) return null;
       storedMembers = triedMembers;
-      known = { ...form, ...outcome.records?.values };
       remember(rows);
       if (isNew) endNewForm(kind);
       return outcome.records;

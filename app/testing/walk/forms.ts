@@ -1,6 +1,7 @@
 import { arrivalSteps } from '@/app/modules/declaration_form/state/steps';
 import { createArrivalSaver } from '@/app/modules/declaration_form/state/arrivalSaver';
 import { createStepForm } from '@/app/modules/form/steps/stepForm';
+import { fillTraveller } from '@/app/modules/form/steps/useTravellerChanges';
 import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
@@ -22,10 +23,11 @@ import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBui
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import { identityValues, filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
 import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
+import type { Profile } from '@/shared/domain/records/traveller';
 import type { SavedForm } from '@/shared/domain/saves/formSave';
-import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
+import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { getEdition } from '@/shared/edition';
 import type { ApplyArrivalParams, GroupArrivalParams } from '@/shared/routeParameters/declarations';
@@ -59,7 +61,7 @@ interface MemberForm {
 
 interface Saver<Saved> {
   load: () => Promise<FormValues>;
-  save: (values: FormValues, isFinal: boolean) => Promise<Saved | null>;
+  save: StepFormOptions<FormValues, Saved>['save'];
   mergeTyped: () => Parameters<typeof mergeTyped>[2];
   /** Nothing of the travellers changes any more. */
   isHandedIn: () => boolean;
@@ -112,7 +114,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
   });
 
   async function refresh() {
-    if (profileKey && !saver.isHandedIn()) form.fill(identityValues((await readProfile(profileKey))!, edition));
+    if (profileKey && !saver.isHandedIn()) fillTraveller(form, (await readProfile(profileKey)) as Profile, edition);
     const visaTypes = await fetchVisaType();
     const { values } = form.store.getState();
     const offers = { form: isDeclaration ? 'declaration' : 'application', edition, config: useAuthStore.getState().config } as const;
@@ -270,11 +272,10 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
   const { form } = createStepForm<FormValues, GroupMember>({
     steps,
     async load() {
-      const traveller = initialVisaForm(await readProfile(profileKey), edition);
-      const values = withProfile(former ? filledFields(former) : {}, traveller);
+      const values = withProfile(former ? filledFields(former) : {}, await readProfile(profileKey), edition);
       return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
     },
-    save: async (values) => toMember(values, edition),
+    save: async (values, _isFinal, typed) => ({ ...toMember(values, edition), typed: [...(former?.typed ?? []), ...typed] }),
     savesAtEnd: true,
     onFinish(member) {
       isDone = true;

@@ -1,5 +1,4 @@
 import { pickPresent } from '@/shared/utilities/fields';
-import type { Profile, TravellerDetail } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { getVisaStatus } from '../statuses/statusRules';
 import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
@@ -7,7 +6,7 @@ import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 import type { Amounts } from '../bills/amounts';
 import { stampOfMember, undecided } from '../saves/authorship';
 import type { GroupMember } from '../forms/formValues';
-import { filledFields } from '../forms/reopenedForms';
+import { withProfile } from '../forms/reopenedForms';
 import { uploadFormFiles } from '../saves/formUploads';
 import type { GroupBills } from '../bills/groupBills';
 import { phoneOfMember } from '../groups/groupContact';
@@ -24,12 +23,6 @@ export function rowStatus(stored: Partial<VisaMovement> | null | undefined, { sa
   return isGroupHandedIn && isDraft({ status }) ? VISA_STATUS_OBJ.REVIEW : status;
 }
 
-/** How to reach a member. The group's form asks this of the first member, whose profile may not have these answers yet. */
-function contactOf(member: GroupMember, traveller: TravellerDetail, { save, members: [leader], stored }: VisaBuild): TravellerDetail {
-  if (member !== leader) return phoneOfMember(traveller, leader, leader && findMember(stored.travellers, leader));
-  return filledFields(pickPresent(member, 'email', ...(save.edition === 'global' ? (['phoneCountryCode', 'phoneNumber'] as const) : [])));
-}
-
 interface Member {
   row: VisaMovement;
   /** The member as the next save gets them if this row couldn't be written. */
@@ -38,7 +31,7 @@ interface Member {
   due: Amounts | null;
 }
 
-async function memberRow(member: GroupMember, profile: Profile | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
+async function memberRow(member: GroupMember, leader: GroupMember | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
   const { save, stored, services, stamp, headerKey, costs, isPosted, shared } = build;
   const before = findMemberVisa(stored.travellers, member);
   // A refused member who has chosen another visa applies again, with a new row.
@@ -49,10 +42,8 @@ async function memberRow(member: GroupMember, profile: Profile | undefined, bill
   const previous = isGivenUp ? undefined : (before ?? findMember(save.groupMembers ?? [], entry));
   const key = !isPosted && !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
   const due = bills?.isPaidFor(previous) ? null : costs.dueFrom(entry);
-  const traveller = profile ?? entry;
-  const pictures = { photo: entry.photo ?? traveller.photo, passport: entry.passport ?? traveller.passport };
-  const files = await uploadFormFiles({ refOtherDocumentsFiles: entry.refOtherDocumentsFiles, ...pictures }, services.uploadMultiFile);
-  const person = { ...traveller, ...contactOf(member, traveller, build), ...files, ...choiceOf(entry) };
+  const files = await uploadFormFiles(pickPresent(entry, 'refOtherDocumentsFiles', 'photo', 'passport'), services.uploadMultiFile);
+  const person = { ...entry, ...phoneOfMember(entry, leader, leader && findMember(stored.travellers, leader)), ...files };
   const place = { key: key || services.createId(), headerKey, previous };
   const row: VisaMovement = {
     ...applicantRow(person, place, costs.amountsOf(entry), { shared, stamp, edition: save.edition }),
@@ -65,14 +56,17 @@ async function memberRow(member: GroupMember, profile: Profile | undefined, bill
   return { row, retry: visaRowToMember(undecided(row, previous)), due };
 }
 
-/** A row for each member, in the form's order. The data come from the member's profile, or from the form where this device doesn't have the profile. */
+/** A row for each member, in the form's order, with the present data of their profiles. */
 export async function memberRows(bills: GroupBills | null, build: VisaBuild): Promise<Member[]> {
-  const keys = build.members.map(({ profile_key }) => profile_key).filter((key): key is string => Boolean(key));
+  const keys = build.members.flatMap(({ profile_key }) => profile_key || []);
   const profiles = await build.services.getGroupMemberProfiles(keys);
+  const members = build.members.map((member): GroupMember => {
+    const profile = profiles.find(({ key }) => key === member.profile_key);
+    return { ...withProfile(member, profile ?? null, build.save.edition), ...choiceOf(member) };
+  });
   const rows: Member[] = [];
-  for (const [place, entry] of build.members.entries()) {
-    const profile = profiles.find(({ key }) => key === entry.profile_key);
-    rows.push(await memberRow(entry, profile, bills, { ...build, stamp: stampOfMember(build.stamp, place) }));
+  for (const [place, entry] of members.entries()) {
+    rows.push(await memberRow(entry, members[0], bills, { ...build, stamp: stampOfMember(build.stamp, place) }));
   }
   return rows;
 }

@@ -257,7 +257,7 @@ describe('one traveller', () => {
 describe('a group', () => {
   const ANNA: Profile = { ...TRAVELLER, key: 'anna', profile_key: undefined, surname: 'Berg', photo: { key: 'old', downloadUrl: 'https://files/old' } };
   const members = [
-    { profile_key: 'anna', visaType: TOURIST, photo: { key: 'new', downloadUrl: 'file://new' } },
+    { profile_key: 'anna', visaType: TOURIST, photo: { key: 'new', downloadUrl: 'file://new' }, typed: ['photo'] as const },
     { profile_key: 'elsewhere', surname: 'Lind', visaType: visa('E', 35, 5) },
   ];
   const GROUP = { ...SAVE, form: { groupName: 'Family', payment_option: PAYMENT_OPTIONS.CARD, members } };

@@ -17,6 +17,8 @@ export type GroupMember = Partial<ArrivalMovement & VisaMovement> &
     visaStatus: Status;
     /** How far the member's part of the declaration has come. */
     arrivalStatus: Status;
+    /** What was typed for the member since the last save. */
+    typed: readonly (keyof FormValues)[];
   }>;
 
 /**
@@ -38,7 +40,12 @@ export type FormErrors<Values extends object = FormValues> = { [Field in keyof V
 /** Marks a field that is empty. */
 export const REQUIRED = 'Required';
 
-const identityOf = (value: unknown) => (value instanceof Date ? toDateKey(value) : ((value as { key?: unknown } | null | undefined)?.key ?? value));
+function identityOf(value: unknown) {
+  if (value instanceof Date) return toDateKey(value);
+  const { key, abbreviation } = (value ?? {}) as { key?: unknown; abbreviation?: unknown };
+  // Countries of telephone numbers have no key.
+  return key ?? abbreviation ?? value;
+}
 
 /** Whether somebody chose the same entry again: the same day, or the same record of a list. */
 export const isSameChoice = (former: unknown, value: unknown): boolean => identityOf(former) === identityOf(value);

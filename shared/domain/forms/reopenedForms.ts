@@ -1,12 +1,12 @@
 import { readDay } from '@/shared/utilities/dates';
-import { isAnswered, keysOf, pickAnswers, pickFields } from '@/shared/utilities/fields';
+import { isAnswered, pickFields } from '@/shared/utilities/fields';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from '../edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
-import type { FormValues } from './formValues';
+import type { FormValues, GroupMember } from './formValues';
 import type { FormRows } from '../saves/formSave';
 import type { ArrivalMovement } from '../records/arrival';
-import { CONTACT, IDENTITY, type TravellerDetail } from '../records/traveller';
+import { CONTACT_ANSWERS, type TravellerDetail } from '../records/traveller';
 import { initialVisaForm } from '../travellers/travellerShapes';
 
 /** Brings stored answers back into a form. The traveller may have a new passport by now. */
@@ -41,30 +41,33 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
 export const paymentValues = (rows: FormRows | null | undefined): FormValues =>
   filledFields(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
 
-/** The traveller's identity, without the answers that they can change in each form. */
-export function identityValues(traveller: Profile, edition: Edition): FormValues {
-  return filledFields(pickAnswers(initialVisaForm(traveller, edition), ...keysOf(IDENTITY)));
-}
-
-/** Answers that belong to another answer: a form that keeps its main answer keeps the other one too. */
-const PART_OF: { [Field in keyof typeof CONTACT]?: keyof typeof CONTACT } = {
-  phoneCountryCode: 'phoneNumber',
-  occupation: 'occupationOption',
-  socialText: 'socialOption',
-};
-
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
+/** Mainland profiles don't get these answers from the forms, so there the form's own answers count. */
+const OF_MAINLAND_FORMS: readonly string[] = ['email', 'photo', 'passport'];
+
 /**
- * Earlier answers, with the traveller's present data over them. Whoever has another kind of passport or another nationality now has to choose the
- * visa again.
+ * The traveller's present data for a form. What was typed in a form goes back to the profile with the next save. So the profile's answers are the
+ * newest, except for those that were typed since. Whoever has another kind of passport or another nationality now has to choose the visa again.
  */
-export function withProfile(answers: FormValues, profile: TravellerDetail | null): FormValues {
+export function presentTraveller(answers: FormValues & Pick<GroupMember, 'typed'>, profile: Profile, edition: Edition): FormValues {
+  const present = initialVisaForm(profile, edition);
   // The picture of an earlier passport doesn't show the new one.
-  const isRenewed = Boolean(profile?.passport && answers.passportNumber) && answers.passportNumber !== profile?.passportNumber;
-  const own = keysOf(CONTACT).filter((field) => isAnswered(answers[PART_OF[field] ?? field]) && !(field === 'passport' && isRenewed));
-  const person = filledFields(profile ?? {}, own);
+  const isRenewed = Boolean(answers.passportNumber) && answers.passportNumber !== present.passportNumber;
+  const isOwn = (answer: (typeof CONTACT_ANSWERS)[number]) => {
+    const [main] = answer;
+    if (answer.some((field) => answers.typed?.includes(field))) return true;
+    const isKept = edition === 'mainland' && OF_MAINLAND_FORMS.includes(main) && !(main === 'passport' && isRenewed);
+    return isAnswered(answers[main]) && (isKept || !isAnswered(present[main]));
+  };
+  const person = filledFields(present, CONTACT_ANSWERS.filter(isOwn).flat());
   const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
-  return { ...answers, ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
+  return { ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
 }
+
+/** Earlier answers, with the traveller's present data over them. */
+export const withProfile = (answers: FormValues & Pick<GroupMember, 'typed'>, profile: Profile | null, edition: Edition): FormValues => ({
+  ...answers,
+  ...(profile && presentTraveller(answers, profile, edition)),
+});

@@ -7,7 +7,8 @@ import { phoneNumberOf } from '../travellers/travellerShapes';
 export function tellLeader({ members = [] }: FormValues, changes: FormValues): Pick<FormValues, 'members'> {
   const contact = pickPresent(changes, ...keysOf(CONTACT));
   const [leader, ...others] = members;
-  return leader && Object.keys(contact).length > 0 ? { members: [{ ...leader, ...contact }, ...others] } : {};
+  const typed = keysOf(contact);
+  return leader && typed.length > 0 ? { members: [{ ...leader, ...contact, typed: [...(leader.typed ?? []), ...typed] }, ...others] } : {};
 }
 
 /**

@@ -31,6 +31,16 @@ export const CONTACT = {
   socialText: text,
 };
 
+/** Answers in one inner list belong together. The first of them says whether there is an answer. */
+export const CONTACT_ANSWERS: readonly (readonly [keyof typeof CONTACT, ...(keyof typeof CONTACT)[]])[] = [
+  ['passport'],
+  ['photo'],
+  ['phoneNumber', 'phoneCountryCode'],
+  ['email'],
+  ['occupationOption', 'occupation'],
+  ['socialOption', 'socialText'],
+];
+
 /** The traveller's part of a profile, and of every row that belongs to one traveller. */
 export const TRAVELLER = { ...IDENTITY, ...CONTACT, nationality: jsonOf<CountryObj>(), passportType: jsonOf<PassportTypeObj>() };
 

@@ -22,8 +22,8 @@ export interface FormRows {
 export interface FormSave extends FormRows {
   edition: Edition;
   form: FormValues;
-  /** The values with which the form was opened, or those of its last save. What differs from them was typed since. */
-  known?: FormValues;
+  /** The fields that the traveller has changed since the last save. What a group's members have typed is in their `typed`. */
+  typed?: readonly (keyof FormValues)[];
   /** The account of the signed-in person. */
   uid: string;
   config: (PaymentConfig & Stored<{ disable_visa_online: boolean }>) | null;

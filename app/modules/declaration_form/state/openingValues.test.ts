@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { TYPE_OF_ACCOMMODATION, VEHICLE_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { identityValues } from '@/shared/domain/forms/reopenedForms';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { openingValues, type Opening } from './openingValues';
 
@@ -52,18 +51,20 @@ test('a new declaration begins with the traveller and the usual journey', () => 
 
 test('a stored declaration comes back as it was left, with who the traveller is now', () => {
   const kept = {
-    phoneNumber: '999',
     photo: stored.photo,
     modeOfTravel: 'LAND',
     vehicleType: VEHICLE_TYPE.BUS,
     hotelNumber: '777',
     visaOption: { key: 'VISA_EXTENSION' },
   };
-  expect(open({ stored })).toMatchObject({ ...kept, surname: 'MARTIN', email: 'profile@example.com' });
-  expect(open({ stored, edition: 'mainland' })).toMatchObject(kept);
+  expect(open({ stored })).toMatchObject({ ...kept, surname: 'MARTIN', phoneNumber: '612', email: 'profile@example.com' });
+  // Only the global edition's forms give an e-mail address to the profile, and only they ask for the telephone number.
+  const typed = { ...stored, email: 'typed@example.com' };
+  expect(open({ stored: typed })).toMatchObject({ email: 'profile@example.com' });
+  expect(open({ stored: typed, edition: 'mainland' })).toMatchObject({ ...kept, phoneNumber: '612', email: 'typed@example.com' });
   // After a declaration was handed in, nobody changes its traveller.
   const handedIn = open({ stored, isLocked: true, traveller: { ...anna, passportType: { key: 'diplomatic' } } });
-  expect(handedIn).toMatchObject({ ...kept, surname: 'MARTEN' });
+  expect(handedIn).toMatchObject({ ...kept, surname: 'MARTEN', phoneNumber: '999' });
   expect(handedIn.email).toBeUndefined();
   expect(open({ stored, traveller: null })).toMatchObject({ ...kept, surname: 'MARTEN' });
 });
@@ -77,20 +78,16 @@ test('another passport asks for another visa', () => {
   expect(open({ stored, traveller: { ...anna, nationality: { key: 'DEU', alpha_3_code: 'DEU' } } })).toMatchObject({ visaOption: null });
   // The picture has to show the passport that the declaration names.
   const [former, renewed] = ['X1', 'X2'].map((passportNumber) => ({ passportNumber, passport: { key: passportNumber, downloadUrl: 'https://scan' } }));
-  expect(open({ stored: { ...stored, ...former }, traveller: { ...anna, ...renewed } })).toMatchObject(renewed!);
+  const draft = { stored: { ...stored, ...former }, traveller: { ...anna, ...renewed } };
+  for (const edition of ['global', 'mainland'] as const) expect(open({ ...draft, edition })).toMatchObject(renewed!);
 });
 
 test('a copy takes the journey and the answers, not the records, the visa or another traveller', () => {
   const copy = open({ stored, isCopy: true });
-  expect(copy).toMatchObject({ modeOfTravel: 'LAND', hotelNumber: '777', phoneNumber: '999' });
+  expect(copy).toMatchObject({ modeOfTravel: 'LAND', hotelNumber: '777', phoneNumber: '612' });
   expect(copy.confirmDeclaration).toBeUndefined();
   for (const field of ['key', 'headerKey', 'visaOption', 'application_no'] as const) expect(copy[field]).toBeUndefined();
   const other = open({ stored, isCopy: true, traveller: { ...anna, key: 'bo', surname: 'LI', phoneNumber: null } });
   expect(other).toMatchObject({ profile_key: 'bo', surname: 'LI', phoneNumber: null, photo: null, modeOfTravel: 'LAND' });
   expect(other.exist_visa_no).toBeUndefined();
-});
-
-test('a profile that changes meanwhile brings names and passport, not what the form asks for', () => {
-  const changed = identityValues({ ...anna, surname: 'BERG', passportNumber: 'X2', passportExpiryKey: 20310520 }, 'global');
-  expect(changed).toEqual({ surname: 'BERG', passportNumber: 'X2', passportExpiryKey: 20310520, passportExpiry: new Date(2031, 4, 20) });
 });

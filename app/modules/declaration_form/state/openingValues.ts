@@ -56,7 +56,7 @@ export function openingValues({ edition, traveller, stored, isCopy, isLocked }: 
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
   const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   // In a copy for another traveller the profile replaces all personal data, even with empty fields.
-  const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile)) };
+  const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile, edition)) };
   const isKhmerCitizen = isCitizen(values);
   const isAtHome = isKhmerCitizen && !answers.accommodationType;
   return {

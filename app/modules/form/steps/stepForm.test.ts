@@ -51,7 +51,7 @@ test('a step is left once its fields are filled, and only changes are saved', as
   expect(state().errors).toEqual({ hotel: REQUIRED });
   form.set('hotel', 'Raffles');
   await form.next();
-  expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ hotel: 'Raffles' }), true);
+  expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ hotel: 'Raffles' }), true, ['day', 'hotel']);
   expect(onFinish).toHaveBeenCalledWith('saved');
 });
 
@@ -167,7 +167,7 @@ test('the last step is saved only after a yes, with what has arrived meanwhile',
     return true;
   });
   await form.next();
-  expect(save).toHaveBeenCalledWith({ visa: 'free', hotel: 'Raffles' }, true);
+  expect(save).toHaveBeenCalledWith({ visa: 'free', hotel: 'Raffles' }, true, ['visa']);
   expect(onFinish).toHaveBeenCalled();
 });
 

@@ -106,7 +106,7 @@ export function createStepForm<Values extends object, Saved>(
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     let refusal: SaveRefusal | undefined;
     try {
-      const saved = await options.save(values, isFinal);
+      const saved = await options.save(values, isFinal, unsavedFields());
       if (saved !== null) return saved;
     } catch (error) {
       logFailure('A form could not be saved', error);

@@ -26,8 +26,8 @@ export interface StepFormOptions<Values extends object, Saved> {
    * its step opens.
    */
   confirm?: () => Promise<boolean>;
-  /** Stores the values. Null or a rejection means that the server doesn't have them. */
-  save: (values: Values, isFinal: boolean) => Promise<Saved | null>;
+  /** Stores the values. `typed` are the fields that the person has changed since the last save. Null or a rejection means that the server doesn't have them. */
+  save: (values: Values, isFinal: boolean, typed: readonly (keyof Values)[]) => Promise<Saved | null>;
   /** Whether only the last step is saved on the server. The answers of earlier steps stay in the draft on the device. */
   savesAtEnd?: boolean;
   /** Called after every save. `fill` changes only fields that the person hasn't changed during the save. */

@@ -6,10 +6,10 @@ import { contactOf, kindOf } from './openingValues';
 
 /** Other values that change together with a field of the group's form. */
 export function followGroup(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
-  const leader = values.members?.[0];
   if (field === 'members') {
-    if (!leader || leader.profile_key === former.members?.[0]?.profile_key) return {};
-    const isOther = isCitizen(leader) !== Boolean(values.isKhmerCitizen);
+    const [leader, formerLeader] = [values.members?.[0], former.members?.[0]];
+    if (!leader || leader === formerLeader) return {};
+    const isOther = leader.profile_key !== formerLeader?.profile_key && isCitizen(leader) !== Boolean(values.isKhmerCitizen);
     return { ...contactOf(leader), ...(isOther && kindOf(isCitizen(leader))) };
   }
   const changes = followArrival(field, values, former);

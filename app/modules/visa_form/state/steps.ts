@@ -74,7 +74,7 @@ export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaS
 export function followVisa(field: keyof FormValues, values: FormValues, former: FormValues): Partial<FormValues> {
   const leader = values.members?.[0];
   // The first member leads the group, so the group's form shows their passport and e-mail address.
-  if (field === 'members') return leader && leader.profile_key !== former.members?.[0]?.profile_key ? initialVisaForm(leader, getEdition()) : {};
+  if (field === 'members') return leader && leader !== former.members?.[0] ? initialVisaForm(leader, getEdition()) : {};
   // With another visa, the documents of the earlier visa are removed.
   if (field === 'visaType') return { eVisaNo: '', visaDocRefPhoto: null, visaDocEVisaPhoto: null, dateOfExpiryEVisa: null };
   return { ...followTrip(field, values), ...tellLeader(values, { [field]: values[field] }) };

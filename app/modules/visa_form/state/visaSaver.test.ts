@@ -180,15 +180,33 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   });
 });
 
-it('only what is typed in a form reaches the profile, which may be newer than the form’s other answers', async () => {
+it('only what is typed in a form reaches the profiles, which may be newer than the form’s other answers', async () => {
   const account = await signIn('global');
-  const profile = async () => (await server.findRecords('profiles', 'created_by', account))[0]!;
+  const profiles = () => server.findRecords('profiles', 'created_by', account);
+  const change = async (changes: object) =>
+    writeRecords(new URL(server.address('/')).origin, `e_form_users/${account}/profiles`, [{ ...(await profiles())[0]!, key: 'anna', ...changes }]);
   const first = await open({ selectedProfileKey: 'anna' });
-  const draft = await first.save({ ...first.values, ...TOURIST, phoneNumber: '612' }, false);
-  expect(await profile()).toMatchObject({ phoneNumber: '612' });
+  const draft = await first.save({ ...first.values, ...TOURIST, phoneNumber: '612' }, false, ['phoneNumber']);
+  expect(await profiles()).toMatchObject([{ phoneNumber: '612' }]);
 
-  await writeRecords(new URL(server.address('/')).origin, `e_form_users/${account}/profiles`, [{ ...(await profile()), key: 'anna', phoneNumber: '699' }]);
+  await change({ phoneNumber: '699' });
   const again = await open({ visaHeaderKey: draft!.visaHeader.key, selectedProfileKey: 'anna' });
-  await again.save({ ...again.values, email: 'anna@example.com' }, false);
-  expect(await profile()).toMatchObject({ phoneNumber: '699', email: 'anna@example.com' });
+  expect(again.values).toMatchObject({ phoneNumber: '699' });
+  await change({ phoneNumber: '700' });
+  await again.save({ ...again.values, email: 'anna@example.com' }, false, ['email']);
+  expect(await profiles()).toMatchObject([{ phoneNumber: '700', email: 'anna@example.com' }]);
+
+  // The same is true of the first save of a group, and of each of its members.
+  await change({ key: 'bo', phoneNumber: '800' });
+  const member = { visaOption: TOURIST.visaOption, visaType: TOURIST.visaType, phoneNumber: '612' };
+  const photo = { key: 'new', downloadUrl: 'https://example.com/new.jpg' };
+  const members = [
+    { ...member, profile_key: 'anna' },
+    { ...member, profile_key: 'bo', photo, typed: ['photo'] as const },
+  ];
+  const group = await open({}, true);
+  const saved = await group.save({ ...group.values, ...TOURIST, members }, false);
+  expect(saved!.memberDetails).toMatchObject([{ phoneNumber: '700' }, { phoneNumber: '800', photo }]);
+  const stored = (await profiles()).toSorted((one, other) => String(one.key).localeCompare(String(other.key)));
+  expect(stored).toMatchObject([{ phoneNumber: '700' }, { phoneNumber: '800', photo }]);
 });

@@ -48,7 +48,7 @@ export function createVisaSaver({ visaHeaderKey, visaKey, is_copy: isCopy, selec
 
     open: async ({ rows, isOwn, isHandedIn: isWithOfficers }) => {
       isHandedIn = isWithOfficers;
-      const values = withProfile(await openingAnswers(rows ?? {}, Boolean(isCopy && !isOwn)), isHandedIn ? null : await traveller);
+      const values = withProfile(await openingAnswers(rows ?? {}, Boolean(isCopy && !isOwn)), isHandedIn || isGroup ? null : await traveller, edition);
       return {
         ...USUAL_JOURNEY,
         ...values,
