@@ -13,6 +13,7 @@ import { StatusChip } from '@/shared/ui/texts/StatusChip';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { VisaCardViewShot, VisaStatus } from '../visa';
+import { OtherPassportNote } from '../record_cards';
 import { ArrivalActions } from './ArrivalActions';
 import { ArrivalViewShot } from './ArrivalViewShot';
 import { DeclarationPart } from './DeclarationPart';
@@ -76,6 +77,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
       ) : (
         <StateNotice data={data} expire={expire} />
       )}
+      {isValid && !expire && <OtherPassportNote record={data} />}
       {(isValid || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isValid && (

@@ -1,3 +1,4 @@
+import { useIsOutdated } from '@/app/modules/record_cards';
 import { useAuthStore } from '@/services/session/store';
 import { useToday, useTodayKey } from '@/services/today';
 import { leavesFree, openingDay } from '@/shared/domain/declarations/arrivalDays';
@@ -22,14 +23,16 @@ export function useOpening(entry: DayKey | Nothing): string | null {
 }
 
 /**
- * Whether a visa, granted or in review, can be used for a new declaration: it hasn't ended, and no declaration uses it, or only one that leaves it
- * free.
+ * Whether a visa, granted or in review, can be used for a new declaration: it names the traveller's passport and hasn't ended, and no declaration
+ * uses it, or only one that leaves it free.
  */
 export function useIsFree(visa: VisaMovement): boolean {
   const { key, arrival_movement_key } = visa;
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);
   const today = useToday();
-  const isValid = !endsBefore(visa, useTodayKey()) && (isInReview(visa) || isGranted(visa));
+  const isOutdated = useIsOutdated(visa);
+  const isOver = endsBefore(visa, useTodayKey());
+  const isValid = !isOutdated && !isOver && (isInReview(visa) || isGranted(visa));
   return isValid && (!arrival_movement_key || Boolean(declaration && leavesFree(declaration, key, today, config)));
 }

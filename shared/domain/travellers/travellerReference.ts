@@ -23,6 +23,14 @@ export function getUniqueRefId(traveller: TravellerDetail | null | undefined): s
   ].join('_');
 }
 
+const isSamePerson = (one: TravellerDetail, other: TravellerDetail): boolean =>
+  Boolean(one.profile_key && one.profile_key === other.profile_key) ||
+  (one.surname === other.surname && one.givenName === other.givenName && one.dob_key === other.dob_key);
+
+/** Whether a record names another passport, or another name, than the same traveller has now. Whoever scans a new passport may get a new profile. */
+export const isOutdated = (record: TravellerDetail, traveller: TravellerDetail): boolean =>
+  Boolean(traveller.passportNumber) && isSamePerson(record, traveller) && getUniqueRefId(record) !== getUniqueRefId(traveller);
+
 /** The keywords by which a search finds a row: the names and their beginnings, and the full passport number, phone number and e-mail address. */
 export const travellerKeywords = (traveller: TravellerDetail): string[] => [
   ...generateKeywords([traveller.surname, traveller.givenName]),

@@ -5,6 +5,7 @@ import { toGeoObj } from '../forms/optionShapes';
 import { COUNTRY_LISTING, DOREDURU_PHONE } from './phoneCountries';
 import { calculateDay } from '../visas/stayLimits';
 import { initialVisaForm, mapFormToDetail } from './travellerShapes';
+import { isOutdated } from './travellerReference';
 import { toVisaObj, toVisaTypeObj } from '../visas/visaShapes';
 
 afterEach(() => vi.unstubAllEnvs());
@@ -59,6 +60,13 @@ it('stores reference items in fixed shapes', () => {
   const application = { key: 'row', headerKey: 'header', visaType: { code: 'T' } };
   expect(toVisaObj(application, 'global')).toMatchObject({ key: 'VISA_T', visaHeaderKey: 'header', visaDetailKey: 'row', type: null });
   expect(toVisaObj({ ...application, visaType: { code: 'E1' } }, 'global')).toMatchObject({ key: 'VISA_E' });
+});
+
+it('knows whose record names an earlier passport, also after the new one was scanned into another profile', () => {
+  const anna = { profile_key: 'anna', surname: 'BERG', givenName: 'ANNA', dob_key: 19900305, passportNumber: 'X1' };
+  const renewed = { ...anna, passportNumber: 'X2' };
+  const others = [renewed, { ...renewed, profile_key: 'scanned' }, { ...anna, surname: 'BERK' }, anna, { ...renewed, profile_key: 'bo', givenName: 'BO' }];
+  expect(others.map((traveller) => isOutdated(anna, traveller))).toEqual([true, true, true, false, false]);
 });
 
 it('lists the phone countries by their English names', () => {

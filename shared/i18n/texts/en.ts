@@ -525,6 +525,8 @@ export const en = {
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
   appliedAlready: 'You already have a visa, or have applied for one. You only need another one for another journey.',
+  onlyForPassport:
+    'A visa and an e-Arrival are valid only for the passport and the name that they show. If you travel with another passport, please apply again.',
   applyAgain: 'Apply again',
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',

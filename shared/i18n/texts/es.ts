@@ -507,6 +507,7 @@ export const es: Texts = {
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
   appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para otro viaje.',
+  onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, no podrá recuperar sus perfiles, declaraciones ni solicitudes de visa.',

@@ -11,7 +11,7 @@ import { FormNote } from './FormNote';
 import { GlobalVisaChoice } from './GlobalVisaChoice';
 import { MainlandVisaChoice } from './MainlandVisaChoice';
 import { isExpected, useVisaOffers } from './useVisaOffers';
-import { EarlierApplications, useApplications, useDeclaredApplications, VisaApplications } from './VisaApplications';
+import { EarlierApplications, OutdatedApplications, useApplications, useDeclaredApplications, VisaApplications } from './VisaApplications';
 import { VisaDocuments } from './VisaDocuments';
 
 const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
@@ -44,6 +44,7 @@ function Choices() {
     <>
       {!!applications.data?.length && <VisaApplications applications={applications.data} />}
       {!!declared.data?.length && <EarlierApplications applications={declared.data} />}
+      <OutdatedApplications />
       <Choice {...offers} />
       <ExistingVisa />
       <VisaDocuments isExempt={offers.exemption !== null} />

@@ -19,6 +19,8 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
+import { outdatedRecords } from '@/storage/outdatedRecords';
+import { useQuery } from '@/services/queryCache';
 import { ChoiceCard } from './ChoiceCard';
 import { useOwnApplication } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
@@ -29,19 +31,25 @@ interface VisaCardProps {
   item: VisaMovement;
   is_selected?: boolean;
   isLast: boolean;
+  /** Whether the card says for which passport the visa is. */
+  namesPassport?: boolean;
   /** Without this function the card only informs. */
   onPress?: () => void;
 }
 
 /** A visa application that the traveller made earlier. */
-function VisaCard({ item, is_selected = false, isLast, onPress }: VisaCardProps) {
+function VisaCard({ item, is_selected = false, isLast, namesPassport, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
   const day = toSQLDate(readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry), true, language === 'kh');
+  const facts = [
+    ...(namesPassport ? [`${withColon(strings('passportNo'))}${item.passportNumber ?? '-'}`] : []),
+    `${withColon(strings('IntendedDateOfEntry'))}${day || '-'}`,
+  ];
   return (
     <ChoiceCard
       title={`${withColon(strings('VisaType'))}${item.visaType?.code || '-'}`}
-      facts={`${withColon(strings('IntendedDateOfEntry'))}${day || '-'}`}
+      facts={facts.join('\n')}
       isSelected={is_selected}
       isLast={isLast}
       onPress={onPress}
@@ -97,14 +105,29 @@ export function VisaApplications({ applications }: { applications: readonly Visa
   );
 }
 
+/**
+ * The traveller's applications that the form can't use, as they name another passport or another name than the traveller has now. Nobody should learn
+ * this only at the border, or pay again without knowing why.
+ */
+export function OutdatedApplications() {
+  const { profile } = useForm();
+  const { data } = useQuery({ queryKey: ['outdatedRecords', getUniqueRefId(profile)], queryFn: () => outdatedRecords(profile!), enabled: Boolean(profile) });
+  return !!data?.visas.length && <EarlierApplications applications={data.visas} note="onlyForPassport" />;
+}
+
+interface EarlierApplicationsProps {
+  applications: readonly VisaMovement[];
+  note?: 'appliedAlready' | 'onlyForPassport';
+}
+
 /** Tells a traveller who is applying for a visa that they already have one or have applied for one, so that nobody pays twice for one journey. */
-export const EarlierApplications = ({ applications }: { applications: readonly VisaMovement[] }) => (
+export const EarlierApplications = ({ applications, note = 'appliedAlready' }: EarlierApplicationsProps) => (
   <ShadowViewer title={strings('yourVisas')}>
     <View style={styles.note}>
-      <InfoComponent type="NOTE" leftIcon="information-circle" text={strings('appliedAlready')} />
+      <InfoComponent type="NOTE" leftIcon="information-circle" text={strings(note)} />
     </View>
     {applications.map((item, index) => (
-      <VisaCard key={item.key} item={item} isLast={index === applications.length - 1} />
+      <VisaCard key={item.key} item={item} isLast={index === applications.length - 1} namesPassport={note === 'onlyForPassport'} />
     ))}
   </ShadowViewer>
 );

@@ -17,7 +17,7 @@ import { usePreselection } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
 import { isExpected, useVisaOffers, type VisaOffersResult } from './useVisaOffers';
 import { chooseVisaType, worthwhileVisas } from './visaChoices';
-import { EarlierApplications } from './VisaApplications';
+import { EarlierApplications, OutdatedApplications } from './VisaApplications';
 import { useValidApplications } from './visaReads';
 import { Letters, Pictures, useLetters } from './VisaDocuments';
 import { VisaOptionList } from './VisaOptionList';
@@ -50,6 +50,7 @@ function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: Component
   return (
     <>
       {!!earlier.data?.length && <EarlierApplications applications={earlier.data} />}
+      <OutdatedApplications />
       {list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />}
     </>
   );

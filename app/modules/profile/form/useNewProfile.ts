@@ -13,6 +13,9 @@ import { today } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { closeScreen, type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { strings, withColon } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { outdatedRecords } from '@/storage/outdatedRecords';
 import { mayRepeat, onContinue } from './nextScreen';
 import { PassportDetail } from './PassportDetail';
 import { checkProfile, followProfile } from './profileRules';
@@ -66,6 +69,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
       return { profile, exist_movements: mayRepeat(params, edition) ? await checkExistPassportNo(profile, validFrom(), isCounter) : [] };
     },
     onFinish: ({ profile, exist_movements }) => {
+      warnOfOtherPassport(profile).catch((error: unknown) => logFailure('The records for another passport are not known', error));
       const isFurther = exist_movements.length > 0;
       const goOn = () => onContinue(navigation, profile, params, edition, isFurther);
       if (isFurther) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
@@ -90,6 +94,13 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
   useEffect(() => begin(), [route.params]);
 
   return { form, steps: STEPS, isEdit: Boolean(selectedProfileKey) };
+}
+
+/** Whoever has renewed their passport learns now, and not at the border, that what they have is for the old one. */
+async function warnOfOtherPassport(profile: Profile) {
+  const { visas, declarations } = await outdatedRecords({ ...profile, profile_key: profile.key });
+  const record = visas[0] ?? declarations[0];
+  if (record) showAlert(`${withColon(strings('passportNo'))}${record.passportNumber ?? ''}`, strings('onlyForPassport'));
 }
 
 function formsBelow(navigation: Navigation, key: string): number {

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
-import { InvoiceCard, RecordSection } from '@/app/modules/record_cards';
+import { InvoiceCard, OtherPassportNote, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
@@ -59,6 +59,7 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
             <InfoComponent type="INFO" leftIcon="information-circle" text={notice} />
           </View>
         )}
+        {isHandedIn(data) && !wasRefused && <OtherPassportNote record={data} />}
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
           {wasRefused && hasAppliedAgain !== undefined && <Text>{strings(hasAppliedAgain ? 'appliedAlready' : 'visaRefusedNext')}</Text>}

@@ -1,0 +1,60 @@
+import { accountOf, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
+import { chooseVisa } from './visaRoad';
+import { applyFor, GRANTED } from './visas';
+
+const soon = new Date(Date.now() + 3 * 86_400_000);
+const ONLY_FOR_PASSPORT = /valid only for the passport and the name that they show/;
+
+for (const [edition, place] of [
+  ['global', 'KH'],
+  ['mainland', 'CN'],
+] as const) {
+  test(`whoever renews a passport learns that a visa is for the old one, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    const entry = { intendedDateOfEntry: soon, intendedDateOfEntryKey: soon.getFullYear() * 10_000 + (soon.getMonth() + 1) * 100 + soon.getDate() };
+    await applyFor(operator, await accountOf(page), { key: 'visa', status: GRANTED, ...entry });
+    await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' });
+    await expect(button(page, 'Submit e-Arrival')).toBeVisible();
+
+    await openScreen(page, 'NEW_PROFILE', { selectedProfileKey: profile.key });
+    await page.getByLabel('Passport No').fill('NEW777');
+    await button(page, 'Save').last().click();
+    if (edition === 'global') await button(page, 'Correct').click();
+    const warning = page.getByRole('alertdialog', { name: `Passport No: ${profile.passportNumber}` });
+    await expect(warning).toContainText(ONLY_FOR_PASSPORT);
+    await button(page, 'OK').click();
+
+    await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' });
+    await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
+    await expect(button(page, 'Submit e-Arrival')).toHaveCount(0);
+    await openScreen(page, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile.key });
+    await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
+    await expect(page.getByText(`Passport No: ${profile.passportNumber}`)).toBeVisible();
+  });
+}
+
+test('a group that is being filled in follows what another phone changes in a profile', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await openScreen(page, 'APPLY_GROUP_VISA_FORM');
+  await page.getByLabel('Group name').fill('Martin family');
+  await button(page, 'Select group members').click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+  await chooseVisa(page, 'global');
+  await button(page, 'Next').last().click();
+  await page.getByRole('checkbox', { name: /^I acknowledge/ }).click();
+  await button(page, 'Confirm').last().click();
+
+  const changed = { passportNumber: 'NEW777', phoneNumber: '699111222' };
+  await storeProfile(page, operator, changed);
+  await expect(page.getByText('NEW777').first()).toBeVisible();
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  await expect(page.getByLabel('Personal Contact')).toHaveValue('699111222');
+  expect(await recordsOf(operator, 'profiles')).toMatchObject([changed]);
+  const rows = await recordsOf(operator, 'cam_visa_online_movement');
+  expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject(changed);
+});

@@ -1,0 +1,29 @@
+import { useAuthStore } from '@/services/session/store';
+import { today } from '@/services/today';
+import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { DayKey, Nothing } from '@/shared/domain/records/values';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isOutdated } from '@/shared/domain/travellers/travellerReference';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
+
+const OF_TRAVELLERS = [
+  ['isHeader', '=', false],
+  ['isDeleted', '!=', true],
+] as const;
+
+/** The visas and declarations for a coming journey, granted or under review, that name another passport or another name than the traveller has now. */
+export async function outdatedRecords(traveller: TravellerDetail) {
+  const [visas, declarations] = await Promise.all([
+    VisaOnlineMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', statusKeysOf('inReview', 'granted')]] }),
+    CamArrivalMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', [STATUS_OBJ_V2.ACTIVE.key, STATUS_OBJ_V2.IN_REVIEW.key]]] }),
+  ]);
+  const { config } = useAuthStore.getState();
+  const isAhead = (dateArrivalKey: DayKey | Nothing) => !hasEnded({ dateArrivalKey }, today(), config);
+  return {
+    visas: visas.filter((row) => isApplication(row) && isOutdated(row, traveller) && isAhead(row.intendedDateOfEntryKey)),
+    declarations: declarations.filter((row) => isOutdated(row, traveller) && isAhead(row.dateArrivalKey)),
+  };
+}
