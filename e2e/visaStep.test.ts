@@ -70,6 +70,9 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
   await goOn(page);
   await button(page, 'OK').click();
   await expect(page.getByText('The visa that you chose ends before you arrive.')).toBeVisible();
+  await button(page, 'Previous').click();
+  await expect(page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ })).toBeVisible();
+  await expect(page.getByText(/^You already have a visa/)).toHaveCount(0);
 });
 
 test('whoever declares a journey again learns that they have a visa for it', async ({ page, operator }) => {

@@ -4,7 +4,7 @@ import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { isOutdated } from '@/shared/domain/travellers/travellerReference';
+import { isOutdated, isSamePerson } from '@/shared/domain/travellers/travellerReference';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
@@ -14,7 +14,10 @@ const OF_TRAVELLERS = [
   ['isDeleted', '!=', true],
 ] as const;
 
-/** The visas and declarations for a coming journey, granted or under review, that name another passport or another name than the traveller has now. */
+/**
+ * The visas and declarations for a coming journey, granted or under review, that name another passport or another name than the traveller has now.
+ * None, once the traveller has another one that names them as they are now.
+ */
 export async function outdatedRecords(traveller: TravellerDetail) {
   const [visas, declarations] = await Promise.all([
     VisaOnlineMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', statusKeysOf('inReview', 'granted')]] }),
@@ -22,8 +25,12 @@ export async function outdatedRecords(traveller: TravellerDetail) {
   ]);
   const { config } = useAuthStore.getState();
   const isAhead = (dateArrivalKey: DayKey | Nothing) => !hasEnded({ dateArrivalKey }, today(), config);
+  const unlessReplaced = <Row extends TravellerDetail>(ahead: readonly Row[]): Row[] => {
+    const theirs = ahead.filter((row) => isSamePerson(row, traveller));
+    return theirs.every((row) => isOutdated(row, traveller)) ? theirs : [];
+  };
   return {
-    visas: visas.filter((row) => isApplication(row) && isOutdated(row, traveller) && isAhead(row.intendedDateOfEntryKey)),
-    declarations: declarations.filter((row) => isOutdated(row, traveller) && isAhead(row.dateArrivalKey)),
+    visas: unlessReplaced(visas.filter((row) => isApplication(row) && isAhead(row.intendedDateOfEntryKey))),
+    declarations: unlessReplaced(declarations.filter((row) => isAhead(row.dateArrivalKey))),
   };
 }

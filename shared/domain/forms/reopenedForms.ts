@@ -44,12 +44,16 @@ export const paymentValues = (rows: FormRows | null | undefined): FormValues =>
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
+/** The visas on offer depend on the kind of passport and on the nationality: whoever has another one now has to choose the visa again. */
+export const needsOtherVisa = (former: FormValues, present: FormValues): boolean =>
+  differs(former.passportType, present.passportType) || differs(former.nationality, present.nationality);
+
 /** Mainland profiles don't get these answers from the forms, so there the form's own answers count. */
 const OF_MAINLAND_FORMS: readonly string[] = ['email', 'photo', 'passport'];
 
 /**
  * The traveller's present data for a form. What was typed in a form goes back to the profile with the next save. So the profile's answers are the
- * newest, except for those that were typed since. Whoever has another kind of passport or another nationality now has to choose the visa again.
+ * newest, except for those that were typed since.
  */
 export function presentTraveller(answers: FormValues & Pick<GroupMember, 'typed'>, profile: Profile, edition: Edition): FormValues {
   const present = initialVisaForm(profile, edition);
@@ -62,8 +66,7 @@ export function presentTraveller(answers: FormValues & Pick<GroupMember, 'typed'
     return isAnswered(answers[main]) && (isKept || !isAnswered(present[main]));
   };
   const person = filledFields(present, CONTACT_ANSWERS.filter(isOwn).flat());
-  const needsOtherVisa = differs(answers.passportType, person.passportType) || differs(answers.nationality, person.nationality);
-  return { ...person, ...(needsOtherVisa && { visaOption: null, visaType: null }) };
+  return { ...person, ...(needsOtherVisa(answers, person) && { visaOption: null, visaType: null }) };
 }
 
 /** Earlier answers, with the traveller's present data over them. */

@@ -8,7 +8,7 @@ export function tellLeader({ members = [] }: FormValues, changes: FormValues): P
   const contact = pickPresent(changes, ...keysOf(CONTACT));
   const [leader, ...others] = members;
   const typed = keysOf(contact);
-  return leader && typed.length > 0 ? { members: [{ ...leader, ...contact, typed: [...(leader.typed ?? []), ...typed] }, ...others] } : {};
+  return leader && typed.length > 0 ? { members: [{ ...leader, ...contact, typed: [...new Set([...(leader.typed ?? []), ...typed])] }, ...others] } : {};
 }
 
 /**

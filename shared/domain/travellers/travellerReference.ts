@@ -1,5 +1,6 @@
 import { numberToDate } from '@/shared/utilities/dates';
 import { generateKeywords } from '@/shared/utilities/keywords';
+import { toZoneName } from '@/shared/utilities/latinLetters';
 import { phoneNumberOf } from './travellerShapes';
 import type { TravellerDetail } from '../records/traveller';
 
@@ -23,13 +24,19 @@ export function getUniqueRefId(traveller: TravellerDetail | null | undefined): s
   ].join('_');
 }
 
-const isSamePerson = (one: TravellerDetail, other: TravellerDetail): boolean =>
-  Boolean(one.profile_key && one.profile_key === other.profile_key) ||
-  (one.surname === other.surname && one.givenName === other.givenName && one.dob_key === other.dob_key);
+/** The traveller as passports name them. Old records may spell a name in another way. */
+const personOf = ({ surname, givenName, dob_key }: TravellerDetail): string =>
+  [...[surname, givenName].map((name) => toZoneName(name ?? '').trim()), dob_key].join('_');
 
-/** Whether a record names another passport, or another name, than the same traveller has now. Whoever scans a new passport may get a new profile. */
+/** Whether two records are about the same person. Whoever scans a new passport may get a new profile. */
+export const isSamePerson = (one: TravellerDetail, other: TravellerDetail): boolean =>
+  Boolean(one.profile_key && one.profile_key === other.profile_key) || personOf(one) === personOf(other);
+
+/** Whether a record names another passport, or another name, than the same traveller has now. */
 export const isOutdated = (record: TravellerDetail, traveller: TravellerDetail): boolean =>
-  Boolean(traveller.passportNumber) && isSamePerson(record, traveller) && getUniqueRefId(record) !== getUniqueRefId(traveller);
+  Boolean(traveller.passportNumber) &&
+  isSamePerson(record, traveller) &&
+  (record.passportNumber !== traveller.passportNumber || personOf(record) !== personOf(traveller));
 
 /** The keywords by which a search finds a row: the names and their beginnings, and the full passport number, phone number and e-mail address. */
 export const travellerKeywords = (traveller: TravellerDetail): string[] => [

@@ -67,6 +67,8 @@ it('knows whose record names an earlier passport, also after the new one was sca
   const renewed = { ...anna, passportNumber: 'X2' };
   const others = [renewed, { ...renewed, profile_key: 'scanned' }, { ...anna, surname: 'BERK' }, anna, { ...renewed, profile_key: 'bo', givenName: 'BO' }];
   expect(others.map((traveller) => isOutdated(anna, traveller))).toEqual([true, true, true, false, false]);
+  // Profiles now spell names as passports do, which old records don't.
+  expect(isOutdated({ ...anna, givenName: 'Änna' }, { ...anna, givenName: 'AENNA', nationality: { alpha_3_code: 'FRA' } })).toBe(false);
 });
 
 it('lists the phone countries by their English names', () => {

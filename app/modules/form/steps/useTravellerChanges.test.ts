@@ -16,6 +16,12 @@ test('an open form follows the profile, except for what was typed in the form', 
   const now = { passportNumber: 'X2', phoneNumber: '699', email: 'typed@example.com' };
   expect(form.store.getState().values).toMatchObject({ ...now, visaOption: { key: 'VISA_EXEMPTION' } });
 
+  // Old profiles name a nationality without its key. That is no other one.
+  const old = { ...renewed, nationality: { alpha_3_code: 'FRA' } };
+  for (const _ of ['first', 'again']) fillTraveller(form, { ...old, nationality: { ...old.nationality } }, 'global');
+  expect(form.store.getState().values.visaOption).toMatchObject({ key: 'VISA_EXEMPTION' });
+  fillTraveller(form, renewed, 'global');
+
   // Another nationality may need another visa.
   fillTraveller(form, { ...renewed, nationality: { key: 'DEU', alpha_3_code: 'DEU' } }, 'global');
   expect(form.store.getState().values).toMatchObject({ ...now, nationality: { key: 'DEU' }, visaOption: null });

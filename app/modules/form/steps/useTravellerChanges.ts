@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useEdition } from '@/shared/edition';
 import type { Edition } from '@/shared/domain/edition';
-import { type FormValues, isSameChoice } from '@/shared/domain/forms/formValues';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
-import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
+import { needsOtherVisa, presentTraveller } from '@/shared/domain/forms/reopenedForms';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
@@ -18,9 +18,8 @@ export function fillTraveller({ store, fill, replace }: StepForm, profile: Profi
   const former = store.getState().values;
   fill(presentTraveller(former, profile, edition));
   const { values } = store.getState();
-  const isOther = (['nationality', 'passportType'] as const).some((field) => former[field] && !isSameChoice(former[field], values[field]));
-  // The visas on offer depend on both, so even a visa that was just chosen has to be chosen again.
-  if (isOther) replace({ visaOption: null, visaType: null, isKhmerCitizen: isCitizen(values) });
+  // `fill` changes nothing that was typed, so a visa that was just chosen is taken back here.
+  if (needsOtherVisa(former, values)) replace({ visaOption: null, visaType: null, isKhmerCitizen: isCitizen(values) });
 }
 
 /** Follows changes of the traveller's profile while a form is open, even if they are made on another device. A locked form doesn't change any more. */

@@ -73,15 +73,16 @@ export function useApplications() {
   return { ...applications, data: applications.data?.filter((visa) => !endsBefore(visa, day)) };
 }
 
-/** The traveller's visas that another declaration uses, for a journey that isn't over. */
+/** The traveller's visas that another declaration uses, for a journey that isn't over, and that last until this arrival. */
 export function useDeclaredApplications() {
   const { profile } = useForm();
+  const day = dayOfVisa(useFormValues('dateOfArrival'));
   const { data: free = [] } = useApplications();
   const today = useToday();
   const config = useAuthStore((state) => state.config);
   const applications = useValidApplications(profile);
-  const isDeclared = ({ key, intendedDateOfEntryKey }: VisaMovement) =>
-    !free.some((visa) => visa.key === key) && !hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
+  const isDeclared = (visa: VisaMovement) =>
+    !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !hasEnded({ dateArrivalKey: visa.intendedDateOfEntryKey }, today, config);
   return { ...applications, data: applications.data?.filter(isDeclared) };
 }
 
