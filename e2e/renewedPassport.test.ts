@@ -1,4 +1,5 @@
 import { accountOf, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { chooseVisa } from './visaRoad';
@@ -57,4 +58,16 @@ test('a group that is being filled in follows what another phone changes in a pr
   expect(await recordsOf(operator, 'profiles')).toMatchObject([changed]);
   const rows = await recordsOf(operator, 'cam_visa_online_movement');
   expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject(changed);
+});
+
+test('whoever was handed in with a group keeps the passport of their declaration, also when their answers are corrected', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator, { passportNumber: 'NEW777' });
+  const group = { type: { key: 1, name: 'group' }, status: { key: 1, text: 'Active' } };
+  await handIn(operator, await accountOf(page), 'family', [{ key: 'camille-row', profile_key: profile.key }], group);
+  await openScreen(page, 'APPLY_GROUP_ARRIVAL', { formKey: 'family' });
+  await button(page, /^More options/).click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await expect(page).toHaveURL(/APPLY_MEMBER_ARRIVAL$/);
+  await expect(page.getByText(profile.passportNumber).filter({ visible: true }).first()).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { followsProfile, isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
@@ -43,8 +44,14 @@ async function sharedAnswers(companions: readonly GroupMember[], traveller: Trav
   return { ...sharedDeclaration(companions), ...(!isAsked && visa) };
 }
 
-async function openingValues({ selectedProfileKey, member, companions = [] }: MemberFormOptions, edition: Edition): Promise<FormValues> {
-  const profile = selectedProfileKey ? await readProfile(selectedProfileKey).catch(unlessKnown(member)) : null;
+/** The profile whose changes the form takes over. Whoever was handed in keeps the passport that their records name. */
+const followedProfile = ({ selectedProfileKey, member }: MemberFormOptions): string | undefined =>
+  !member || followsProfile(member, isMemberHandedIn(member)) ? selectedProfileKey : undefined;
+
+async function openingValues(options: MemberFormOptions, edition: Edition): Promise<FormValues> {
+  const { member, companions = [] } = options;
+  const profileKey = followedProfile(options);
+  const profile = profileKey ? await readProfile(profileKey).catch(unlessKnown(member)) : null;
   const answers = member ? filledFields(member) : await sharedAnswers(companions, initialVisaForm(profile, edition));
   const values = withProfile(answers, profile, edition);
   return {
@@ -92,6 +99,6 @@ export function useMemberForm(options: MemberFormOptions) {
     draftKey: selectedProfileKey && !isCounterDevice() ? `${kind}:${selectedProfileKey}` : undefined,
   });
 
-  useTravellerChanges(form, selectedProfileKey);
+  useTravellerChanges(form, followedProfile(options));
   return form;
 }
