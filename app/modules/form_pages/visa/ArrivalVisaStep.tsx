@@ -6,12 +6,13 @@ import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { Skeleton } from '@/shared/ui/lists/Skeleton';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { ContactCard } from '../traveller/ContactCard';
+import { EarlierApplications, OutdatedApplications, useDeclaredApplications } from './EarlierApplications';
 import { ExistingVisa } from './ExistingVisa';
 import { FormNote } from './FormNote';
 import { GlobalVisaChoice } from './GlobalVisaChoice';
 import { MainlandVisaChoice } from './MainlandVisaChoice';
 import { isExpected, useVisaOffers } from './useVisaOffers';
-import { EarlierApplications, OutdatedApplications, useApplications, useDeclaredApplications, VisaApplications } from './VisaApplications';
+import { useApplications, VisaApplications } from './VisaApplications';
 import { VisaDocuments } from './VisaDocuments';
 
 const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
