@@ -31,7 +31,13 @@ for (const [edition, place] of [
     await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' });
     await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
     await expect(button(page, 'Submit e-Arrival')).toHaveCount(0);
+    // The page tells so at once: a note that came later would push other visas under the finger.
+    const firstChoices = page.waitForFunction(() => {
+      const text = document.body.textContent;
+      return text.includes('NEW777') && /I already have a valid visa|Already has a Visa/.test(text) && text;
+    });
     await openScreen(page, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile.key });
+    expect(await (await firstChoices).jsonValue()).toMatch(ONLY_FOR_PASSPORT);
     await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
     await expect(page.getByText(`Passport No: ${profile.passportNumber}`)).toBeVisible();
   });

@@ -6,7 +6,7 @@ import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { Skeleton } from '@/shared/ui/lists/Skeleton';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { ContactCard } from '../traveller/ContactCard';
-import { EarlierApplications, OutdatedApplications, useDeclaredApplications } from './EarlierApplications';
+import { EarlierApplications, useDeclaredApplications, useOutdatedApplications } from './EarlierApplications';
 import { ExistingVisa } from './ExistingVisa';
 import { FormNote } from './FormNote';
 import { GlobalVisaChoice } from './GlobalVisaChoice';
@@ -39,13 +39,14 @@ function Choices() {
   const offers = useVisaOffers();
   const applications = useApplications();
   const declared = useDeclaredApplications();
+  const outdated = useOutdatedApplications();
   const Choice = CHOICE[useEdition()];
-  if (offers.isExpected || isExpected(applications) || isExpected(declared)) return <Skeleton rows={3} />;
+  if (offers.isExpected || [applications, declared, outdated].some(isExpected)) return <Skeleton rows={3} />;
   return (
     <>
       {!!applications.data?.length && <VisaApplications applications={applications.data} />}
       {!!declared.data?.length && <EarlierApplications applications={declared.data} />}
-      <OutdatedApplications />
+      {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
       <Choice {...offers} />
       <ExistingVisa />
       <VisaDocuments isExempt={offers.exemption !== null} />

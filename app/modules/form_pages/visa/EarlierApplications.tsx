@@ -49,10 +49,10 @@ export function useDeclaredApplications() {
  * The traveller's applications that the form can't use, as they name another passport or another name than the traveller has now. Nobody should learn
  * this only at the border, or pay again without knowing why.
  */
-export function OutdatedApplications() {
+export function useOutdatedApplications() {
   const { profile } = useForm();
-  const { data } = useQuery({ queryKey: ['outdatedRecords', getUniqueRefId(profile)], queryFn: () => outdatedRecords(profile!), enabled: Boolean(profile) });
-  return !!data?.visas.length && <EarlierApplications applications={data.visas} note="onlyForPassport" />;
+  const readOutdated = async () => (await outdatedRecords(profile!)).visas;
+  return useQuery({ queryKey: ['outdatedRecords', getUniqueRefId(profile)], queryFn: readOutdated, enabled: Boolean(profile) });
 }
 
 const styles = StyleSheet.create({ note: { paddingHorizontal: 16, paddingTop: 8 } });

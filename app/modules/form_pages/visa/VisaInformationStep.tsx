@@ -12,7 +12,7 @@ import { addMonth } from '@/shared/utilities/dates';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { VisaChoices } from './ChoiceGroup';
 import { ContactCard } from '../traveller/ContactCard';
-import { EarlierApplications, OutdatedApplications } from './EarlierApplications';
+import { EarlierApplications, useOutdatedApplications } from './EarlierApplications';
 import { ExemptionCard } from './ExemptionCard';
 import { usePreselection } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
@@ -46,11 +46,12 @@ export function VisaInformationStep() {
 function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: ComponentType<VisaOffersResult> }) {
   const { list } = offers;
   const earlier = useValidApplications(useForm().profile);
-  if (offers.isExpected || isExpected(earlier) || list.state === 'loading') return <Skeleton rows={3} />;
+  const outdated = useOutdatedApplications();
+  if (offers.isExpected || isExpected(earlier) || isExpected(outdated) || list.state === 'loading') return <Skeleton rows={3} />;
   return (
     <>
       {!!earlier.data?.length && <EarlierApplications applications={earlier.data} />}
-      <OutdatedApplications />
+      {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
       {list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />}
     </>
   );
