@@ -524,7 +524,7 @@ export const en = {
   codeAfterVisa: 'The officers are checking your visa application. Your QR code appears here once the visa is granted.',
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
-  appliedAlready: 'You already have a visa, or have applied for one. You only need another one for another journey.',
+  appliedAlready: 'You already have a visa, or have applied for one. You only need another one for a journey that it doesn’t cover.',
   onlyForPassport:
     'A visa and an e-Arrival are valid only for the passport and the name that they show. If you travel with another passport, please apply again.',
   applyAgain: 'Apply again',

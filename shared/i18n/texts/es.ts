@@ -506,7 +506,7 @@ export const es: Texts = {
   codeAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR aparecerá aquí en cuanto se conceda la visa.',
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
-  appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para otro viaje.',
+  appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para un viaje que esta no cubra.',
   onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',

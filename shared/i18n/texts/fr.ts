@@ -511,7 +511,7 @@ export const fr: Texts = {
   codeAfterVisa: 'Les agents examinent votre demande de visa. Votre code QR apparaîtra ici dès que le visa sera accordé.',
   visaRefusedNext:
     'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',
-  appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un autre voyage.',
+  appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un voyage qu’il ne couvre pas.',
   onlyForPassport:
     'Un visa et un e-Arrival ne sont valables que pour le passeport et le nom qu’ils indiquent. Si vous voyagez avec un autre passeport, refaites une demande.',
   applyAgain: 'Refaire une demande',
