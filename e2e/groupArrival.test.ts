@@ -402,6 +402,25 @@ test('whoever has a visa chooses it, and is billed for none', async ({ page, ope
   await goOn(page);
   await expectStep(page, '6 / 6');
   await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toBeVisible();
+
+  // Until the group is handed in, Louis can still choose a new visa instead, and then pays for it.
+  const [{ headerKey }] = (await membersOf(operator)) as [{ headerKey: string }];
+  await openScreen(page, 'APPLY_GROUP_ARRIVAL', { formKey: headerKey });
+  await button(page, /^More options/)
+    .last()
+    .click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await expect(page.getByRole('radio', { name: /Granted/ })).toBeChecked();
+  await chooseVisa(page, 'global');
+  await expectStep(page, '1 / 4');
+  await button(page, 'Next').last().click();
+  await confirm(page).click();
+  await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
+  for (let step = 2; step <= 6; step += 1) {
+    await goOn(page);
+    await expectStep(page, `${step} / 6`);
+  }
+  await expect(page.getByText(`${totalFor(2)} USD`, { exact: true })).toBeVisible();
 });
 
 test('a whole bus shows its codes without a network', async ({ page, operator, context }) => {

@@ -1,6 +1,6 @@
 import type { StepForm } from '@/app/modules/form';
 import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
-import { findMember, isLeftRefused } from '@/shared/domain/groups/groupMembers';
+import { findMember, isLeftRefused, statusAfterChoice } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { strings, withColon } from '@/shared/i18n/catalogue';
@@ -10,14 +10,11 @@ import type { TextKey } from '@/shared/i18n/texts/en';
 
 type Members = readonly GroupMember[];
 
-/** With another visa the member makes another application, which has no status yet. */
-const visaStatus = (former: GroupMember, member: GroupMember) => (former.visaOption?.key === member.visaOption?.key ? former.visaStatus : null);
-
 /** Adds a member. If the member is already in the group, they keep their place and the keys of their stored rows. */
 export function putMember(members: Members, member: GroupMember): GroupMember[] {
   const former = findMember(members, member);
   if (!former) return [...members, member];
-  return members.map((entry) => (entry === former ? { ...former, ...member, visaStatus: visaStatus(former, member) } : entry));
+  return members.map((entry) => (entry === former ? { ...former, ...member, visaStatus: statusAfterChoice(member, former) } : entry));
 }
 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);

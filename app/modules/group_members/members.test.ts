@@ -32,6 +32,8 @@ test('members come, change and go, each in their place', () => {
   expect(putMember(group, { ...anna, visaStatus: undefined })[0]).toMatchObject({ arrival_key: 'row', visaStatus: { key: 3 } });
   // With another visa Anna makes a new application, which no officer has seen yet.
   expect(putMember(group, { profile_key: 'anna', visaOption: VISA_OPTIONS.VISA_E })[0]).toMatchObject({ arrival_key: 'row', visaStatus: null });
+  const own = { ...anna, visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'earlier' }, visaStatus: VISA_STATUS_OBJ.GRANTED };
+  expect(putMember([own], { profile_key: 'anna', visaOption: VISA_OPTIONS.VISA_T })[0]).toMatchObject({ visaStatus: null });
   expect(takeOut(group, { profile_key: 'anna' })).toEqual([bo]);
 });
 

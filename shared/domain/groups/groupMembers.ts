@@ -33,13 +33,22 @@ const { ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED } = STATUS_OBJ_V2;
 export const isMemberHandedIn = ({ arrivalStatus }: GroupMember): boolean => isOneOf(arrivalStatus, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED);
 
 /**
- * Whether the form no longer asks a member about their visa: the member was handed in with it, or the officers have the application. A visa that the
- * member only chose from earlier applications can be given up again.
+ * Whether the form no longer asks a member about their visa: the member was handed in with it, or the officers have their row of the group's
+ * application. A visa that the member only chose from earlier applications has no such row and can be given up again.
  */
 export const isVisaSettled = (member: GroupMember): boolean => {
   const visa = { status: member.visaStatus };
-  return isMemberHandedIn(member) || (isHandedIn(visa) && !isRefused(visa) && !member.visaOption?.visaHeaderKey);
+  return isMemberHandedIn(member) || (Boolean(member.visa_key) && isHandedIn(visa) && !isRefused(visa));
 };
+
+/**
+ * How far the visa of a member has come who may have chosen another one since. That makes another application, which no officer has seen yet, also
+ * where it is for the same kind of visa as an earlier application.
+ */
+export function statusAfterChoice({ visaOption }: GroupMember, former: GroupMember | undefined): GroupMember['visaStatus'] {
+  const isSame = (['key', 'visaHeaderKey'] as const).every((name) => (former?.visaOption?.[name] ?? null) === (visaOption?.[name] ?? null));
+  return isSame ? former?.visaStatus : null;
+}
 
 /** Whether a member was refused with the group's declaration and hasn't chosen another visa. */
 export const isLeftRefused = ({ visaStatus, visaOption }: GroupMember): boolean => isRefused({ status: visaStatus }) && !visaOption;
@@ -52,9 +61,8 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
   const present = form.members ?? known;
   return {
     members: present.map((member) => {
-      const { arrival_key, visa_key, visaStatus, visaOption } = findMember(known, member) ?? {};
-      // With another visa the member makes a new application, which no officer has seen yet.
-      return { ...member, arrival_key, visa_key, visaStatus: visaOption?.key === member.visaOption?.key ? visaStatus : null };
+      const former = findMember(known, member);
+      return { ...member, arrival_key: former?.arrival_key, visa_key: former?.visa_key, visaStatus: statusAfterChoice(member, former) };
     }),
     removed: known.filter((member) => !findMember(present, member)),
   };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFormActions, useFormState, useFormValues } from '@/app/modules/form';
 import { RecordSection } from '@/app/modules/record_cards';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
+import { isVisaSettled } from '@/shared/domain/groups/groupMembers';
 import type { RecordRow } from '@/shared/domain/recordRows';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { visaOptionText } from '@/shared/domain/visas/visaOptions';
@@ -43,7 +44,8 @@ export function ReviewPart({ title, step, children }: PropsWithChildren<ReviewPa
 export function ChosenVisa() {
   const { language } = useHookLanguage();
   const { visaOption, visaType } = useFormValues('visaOption', 'visaType');
-  const status = useFormState(({ values }) => (values as GroupMember).visaStatus);
+  // Whoever can still choose may have chosen another visa than the one that has this status.
+  const status = useFormState(({ values }) => (isVisaSettled(values) ? (values as GroupMember).visaStatus : null));
   const name = useVisaTypeTitle(visaType) || visaOptionText(visaOption ?? {}, language);
   const rows: RecordRow[] = [[strings('VisaType'), name], ...(isHandedIn({ status }) ? [[strings('visaStatus'), getVisaStatusText(status)] as const] : [])];
   return (
