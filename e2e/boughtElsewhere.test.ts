@@ -2,7 +2,7 @@ import { accountOf, expectStep, profile, signInAsGuest, storeProfile } from './a
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { applyFor, DRAFT, TOURIST } from './visas';
+import { applyFor, DRAFT, REFUSED, TOURIST } from './visas';
 
 test('an open form asks for no payment once its visa was paid for on another phone', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
@@ -22,6 +22,15 @@ test('an open form asks for no payment once its visa was paid for on another pho
     await applyFor(operator, account, visa);
     await expectStep(page, after);
   }
+
+  // Nor does it ask somebody to apply again who has done so there.
+  const family = { type: { key: 1 }, arrival_header_key: 'family', arrival_movement_key: 'family-row' };
+  await applyFor(operator, account, { ...family, key: 'family-visa', status: REFUSED });
+  await openScreen(page, 'APPLY_GROUP_ARRIVAL', { formKey: 'family' });
+  const request = page.getByText('This visa was refused.').filter({ visible: true });
+  await expect(request).toBeVisible();
+  await applyFor(operator, account, { ...family, key: 'family-visa-2', headerKey: 'family-visa-header' });
+  await expect(request).toHaveCount(0);
 
   await applyFor(operator, account, { key: 'visa', status: DRAFT, isPaid: null });
   await openScreen(page, 'APPLY_VISA_FORM', { visaHeaderKey: 'visa-header' });

@@ -6,6 +6,7 @@ import type { Operator } from './fixtures';
 
 export const DRAFT = { key: 2, text: 'Draft' };
 export const REVIEW = { key: 3, text: 'In Review' };
+export const REFUSED = { key: 10, text: 'Rejected' };
 export const GRANTED = { key: 20, text: 'Granted' };
 
 const PAID = { key: 1, text: 'Paid' };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { type StepForm, useBoughtVisas } from '@/app/modules/form';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
-import { followsProfile } from '@/shared/domain/groups/groupMembers';
+import { followsProfile, isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
@@ -25,8 +25,10 @@ export function memberNow(member: GroupMember, profiles: readonly Profile[], isG
 
 /** A member with the visa that was paid for. Returns the same object if the form knows that already. */
 function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
-  const visa = visas.find(({ key }) => key === member.visa_key);
-  return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visaStatus: visa.status };
+  // Whoever was refused applies again with a new row.
+  const declaration = isLeftRefused(member) && member.arrival_key;
+  const visa = visas.find((row) => row.key === member.visa_key || (declaration && row.arrival_movement_key === declaration));
+  return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visa_key: visa.key, visaStatus: visa.status };
 }
 
 function updateMembers({ store, set }: StepForm, update: (member: GroupMember) => GroupMember): void {
@@ -50,6 +52,9 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
     if (!isLoading && profiles) updateMembers(form, (member) => memberNow(member, profiles, isHandedIn(), edition));
   }, [form, isLoading, profiles, isHandedIn, edition]);
 
+  const update = (visas: readonly VisaMovement[]) => updateMembers(form, (member) => withBoughtVisa(member, visas));
   const applications = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ visa_key }) => visa_key || []).join());
-  useBoughtVisas(form, applications ? applications.split(',') : [], (visas) => updateMembers(form, (member) => withBoughtVisa(member, visas)));
+  useBoughtVisas(form, applications ? applications.split(',') : [], update);
+  const refused = useStore(form.store, ({ values }) => (values.members ?? []).flatMap((member) => (isLeftRefused(member) && member.arrival_key) || []).join());
+  useBoughtVisas(form, refused ? refused.split(',') : [], update, 'arrival_movement_key');
 }
