@@ -5,7 +5,8 @@ import { toFormDate } from '../shared/utilities/dateTexts';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
-import { applyFor, GRANTED } from './visas';
+import { openScreen } from './openScreen';
+import { applyFor, GRANTED, TOURIST } from './visas';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
@@ -86,6 +87,18 @@ test('whoever declares a journey again learns that they have a visa for it', asy
   await beginDeclaration(page);
   await expect(page.getByText(/^You already have a visa/)).toBeVisible();
   await expect(page.getByRole('radio', { name: /Granted/ })).toHaveCount(0);
+
+  // After the journey a visa with several entries still counts.
+  const past = toDateKey(inDays(-40));
+  await writeRecords(operator.url, 'cam_arrival_movement', [{ ...coming, dateArrivalKey: past, status: { key: 5, text: 'Arrived' } }]);
+  for (const entries of [1, 2]) {
+    const visaType = { ...TOURIST.visaType, entry_type: { key: entries } };
+    const used = { status: GRANTED, visaType, intendedDateOfEntryKey: past, exp_visa_date_key: toDateKey(inDays(300)), arrival_movement_key: 'coming' };
+    await applyFor(operator, created_by, { key: 'holiday', ...used });
+    await openScreen(page, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile.key });
+    await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeVisible();
+    await expect(page.getByText(/^You already have a visa/)).toHaveCount(entries - 1);
+  }
 });
 
 test('the mainland edition asks which visa a visitor wants, and asks for the details of a visa that they hold', async ({ page, operator }) => {

@@ -5,8 +5,10 @@ import type { VisaTypeObj } from '../records/references';
 import type { Nothing } from '../records/values';
 import { stayUnit } from './stayLimits';
 
+export const hasSeveralEntries = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): boolean => visaType?.entry_type?.key === 2;
+
 export const entriesText = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): string =>
-  strings(visaType?.entry_type?.key === 2 ? 'multipleEntry' : 'singleEntry');
+  strings(hasSeveralEntries(visaType) ? 'multipleEntry' : 'singleEntry');
 
 /** "Tourist visa", but "Visa T": the word "visa" is added only where the name doesn't have it. */
 export function visaName(visaType: VisaTypeObj | Nothing, language: LanguageCode): string {

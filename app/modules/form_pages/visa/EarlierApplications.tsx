@@ -8,6 +8,7 @@ import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { endsBefore } from '@/shared/domain/visas/visaProgress';
+import { hasSeveralEntries } from '@/shared/domain/visas/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { outdatedRecords } from '@/storage/outdatedRecords';
@@ -32,7 +33,7 @@ export const EarlierApplications = ({ applications, note = 'appliedAlready' }: E
   </ShadowViewer>
 );
 
-/** The traveller's visas that another declaration uses, for a journey that isn't over, and that last until this arrival. */
+/** The traveller's visas that another declaration uses, and that last until this arrival. After that journey, only a visa with several entries counts. */
 export function useDeclaredApplications() {
   const { profile } = useForm();
   const day = dayOfVisa(useFormValues('dateOfArrival'));
@@ -40,8 +41,9 @@ export function useDeclaredApplications() {
   const today = useToday();
   const config = useAuthStore((state) => state.config);
   const applications = useValidApplications(profile);
-  const isDeclared = (visa: VisaMovement) =>
-    !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !hasEnded({ dateArrivalKey: visa.intendedDateOfEntryKey }, today, config);
+  const isSpent = ({ visaType, intendedDateOfEntryKey }: VisaMovement) =>
+    !hasSeveralEntries(visaType) && hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
+  const isDeclared = (visa: VisaMovement) => !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !isSpent(visa);
   return { ...applications, data: applications.data?.filter(isDeclared) };
 }
 
