@@ -3,8 +3,10 @@ import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED
 import { findMember, isLeftRefused, statusAfterChoice } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
+import { getEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
+import { membersNow } from '@/storage/membersNow';
 
 /** The list of travellers in a group. The group's form keeps it as `members`, with each traveller once. */
 
@@ -32,12 +34,14 @@ export function mergeTyped({ store, set }: StepForm, { members: stored }: FormVa
  * Asks members again for their visa who may have applied for one since the form was closed: otherwise they would pay for two. Call this function
  * after `mergeTyped`. Without a connection the answers stay as they are.
  */
-export async function askAgainForVisas({ store, set }: StepForm, hasApplication: (member: GroupMember) => Promise<boolean>): Promise<void> {
+export async function askAgainForVisas({ store, set }: StepForm, hasApplication: (traveller: GroupMember) => Promise<boolean>): Promise<void> {
   const { members = [] } = store.getState().values;
+  // An application is for a passport, and a member may have renewed theirs meanwhile.
+  const travellers = await membersNow(members, getEdition()).catch(() => members);
   const isNew = (member: GroupMember) => !member.visa_key && !member.visaOption?.visaHeaderKey && isApplication(member);
   const present = await Promise.all(
-    members.map(async (member): Promise<GroupMember> => {
-      const isSecond = isNew(member) && (await hasApplication(member).catch(() => false));
+    members.map(async (member, place): Promise<GroupMember> => {
+      const isSecond = isNew(member) && (await hasApplication(travellers[place]!).catch(() => false));
       return isSecond ? { ...member, visaOption: null, visaType: null } : member;
     }),
   );

@@ -59,6 +59,17 @@ const FOUND: Record<string, string[]> = {
     'begin a group',
     'confirm and pay by card',
   ],
+  'Somebody renews their passport and applies alone after the form of a group was left unsaved': [
+    'begin a group',
+    'bo joins the group',
+    'the app ends',
+    'bo applies for a visa',
+    'bo renews the passport',
+    'confirm and pay by card',
+    'pay at the checkout',
+    'begin a group',
+    'confirm and pay by card',
+  ],
   'A checkout is still open when its application is handed in for cash and granted': [
     'anna begins a declaration',
     'confirm and pay by card',
