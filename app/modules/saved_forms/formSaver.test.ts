@@ -87,6 +87,20 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect((await openGroup(subject, headerKey).load()).members).toHaveLength(2);
     expect([await countOf(collection, account), await countOf('invoice', account)]).toEqual([3, 1]);
   });
+
+  it.each([true, false])('keeps what was corrected on another device while it was open (a group: %s)', async (isGroup) => {
+    await signInAsGuest(edition);
+    const journey: FormValues = { ...(isGroup ? form : member('anna')), hotelName: 'Riverside', hotelNumber: '1', flightNumber: 'K1' };
+    const begun = await openGroup(subject).save(journey, false);
+    const headerKey = (begun!.arrivalHeader ?? begun!.visaHeader!).key;
+    const [phone, tablet] = [openGroup(subject, headerKey), openGroup(subject, headerKey)];
+    await Promise.all([phone.load(), tablet.load()]);
+    await phone.save({ ...journey, hotelName: 'Lotus', hotelNumber: '2', flightNumber: 'K2' }, false, ['hotelName', 'flightNumber']);
+    const saved = await tablet.save({ ...journey, flightNumber: 'K3' }, false, ['flightNumber']);
+    expect(saved!.values).toMatchObject({ hotelName: 'Lotus', hotelNumber: '2' });
+    const rows = await server.findRecords(collection, 'key', headerKey);
+    expect(rows).toMatchObject([{ hotelName: 'Lotus', hotelNumber: '2', flightNumber: 'K3' }]);
+  });
 });
 
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

@@ -1,6 +1,7 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
+import { journeyOfOthers } from '@/shared/domain/forms/mergeJourney';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
@@ -61,20 +62,29 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     if (name) rememberRows(name, made, storedMembers);
   };
 
-  /** Several people may fill in the same group. So nobody's save may undo the changes of others, or hand in members whom the person hasn't seen. */
-  async function withOthers(form: FormValues): Promise<FormValues> {
+  /**
+   * What others have changed since the last save. Several people may fill in the same group, and a form may be open on two devices. So nobody's save
+   * may undo the changes of others, or hand in members whom the person hasn't seen.
+   */
+  async function changesOfOthers(form: FormValues, typed: readonly (keyof FormValues)[]): Promise<FormValues> {
     const key = headerKeyOf(rows);
-    if (!form.members || storedMembers.length === 0 || !key) return form;
+    if (!key) return {};
+    if (!form.members) {
+      const present = await read(key).catch(() => null);
+      return present ? journeyOfOthers(rows, present, typed) : {};
+    }
+    if (storedMembers.length === 0) return {};
     const present = (await read(key)) ?? (await groupToRestore(rows, storedMembers));
-    if (!present.groupMembers) return form;
+    if (!present.groupMembers) return {};
+    const journey = journeyOfOthers(rows, present, typed);
     const stored = present.groupMembers;
     const tried = triedMembers;
     const former = isOtherGroup(stored, tried) ? storedMembers : tried;
-    const merge = ({ members = [] }: FormValues) => ({ members: mergeMembers(stored, members, former, tried) });
+    const merge = ({ members = [] }: FormValues) => ({ ...journey, members: mergeMembers(stored, members, former, tried) });
     rows = present;
     storedMembers = stored;
     if (isOtherGroup(stored, former)) throw new SaveRefusal(strings('groupChangedElsewhere'), merge);
-    return { ...form, ...merge(form) };
+    return merge(form);
   }
 
   return {
@@ -106,8 +116,12 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     },
 
     /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
-    save: async (form: FormValues, isFinal: boolean, typed?: readonly (keyof FormValues)[]): Promise<Records | null> => {
-      const saving = withOthers(form).then((merged) => save({ ...rows, form: merged, typed, isFinal }, remember));
+    save: async (form: FormValues, isFinal: boolean, typed: readonly (keyof FormValues)[] = []): Promise<Records | null> => {
+      let others: FormValues = {};
+      const saving = changesOfOthers(form, typed).then((changes) => {
+        others = changes;
+        return save({ ...rows, form: { ...form, ...changes }, typed, isFinal }, remember);
+      });
       if (name)
         saves.set(
           name,
@@ -121,7 +135,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       storedMembers = triedMembers;
       remember(rows);
       if (isNew) endNewForm(kind);
-      return outcome.records;
+      return outcome.records && { ...outcome.records, values: { ...others, ...outcome.records.values } };
     },
   };
 }
