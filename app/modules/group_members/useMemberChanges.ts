@@ -8,6 +8,7 @@ import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues
 import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isDecided } from '@/shared/domain/visas/visaProgress';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -23,11 +24,15 @@ export function memberNow(member: GroupMember, profiles: readonly Profile[], isG
   return isSame ? member : { ...member, ...person };
 }
 
-/** A member with the visa that was paid for. Returns the same object if the form knows that already. */
-function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
+/**
+ * A member with the visa that was paid for. Returns the same object if the form knows that already. The device may not know yet what the officers have
+ * decided, and the form does.
+ */
+export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
   // Whoever was refused applies again with a new row.
   const declaration = isLeftRefused(member) && member.arrival_key;
-  const visa = visas.find((row) => row.key === member.visa_key || (declaration && row.arrival_movement_key === declaration));
+  const isUndecided = !isDecided({ status: member.visaStatus });
+  const visa = visas.find((row) => (row.key === member.visa_key ? isUndecided : declaration && row.arrival_movement_key === declaration));
   return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visa_key: visa.key, visaStatus: visa.status };
 }
 

@@ -15,6 +15,7 @@ import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isRefused } from '@/shared/domain/visas/visaProgress';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { pickFields } from '@/shared/utilities/fields';
@@ -73,9 +74,13 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     plan,
     isLocked: () => plan.isLocked,
 
-    /** Locks the visa if it was paid for on another device since the form was opened. Gives whether that is so. */
+    /**
+     * Locks the visa if it was paid for on another device since the form was opened. Gives whether that is so. A visa that the form knows as refused can
+     * still be in review for this device.
+     */
     lockBought(visaDetail: VisaMovement): boolean {
-      const isNews = !plan.isLocked && hasBoughtVisa({ ...records.rows(), visaDetail });
+      const rows = records.rows();
+      const isNews = !plan.isLocked && !isRefused(rows.visaDetail) && hasBoughtVisa({ ...rows, visaDetail });
       plan.isLocked ||= isNews;
       return isNews;
     },
