@@ -1,7 +1,10 @@
 import type { StepForm } from '@/app/modules/form';
+import { choiceOf, isFixed } from '@/shared/domain/applications/fixedVisa';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED } from '@/shared/domain/forms/formValues';
 import { findMember, isLeftRefused, statusAfterChoice } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { isGranted, isRefused } from '@/shared/domain/visas/visaProgress';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { getEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
@@ -20,6 +23,17 @@ export function putMember(members: Members, member: GroupMember): GroupMember[] 
 }
 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
+
+/**
+ * A member with the visa that was paid for on another device. Returns the same object if the form knows that already. `visas` are the device's rows. The
+ * device may learn later than the form what the officers have decided, so a refused member has applied again only if the refused row is there, too.
+ */
+export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
+  const ofDeclaration = isLeftRefused(member) ? visas.filter(({ arrival_movement_key }) => arrival_movement_key === member.arrival_key) : [];
+  const candidates = ofDeclaration.some(isRefused) ? ofDeclaration : visas.filter(({ key }) => key === member.visa_key);
+  const visa = !isGranted({ status: member.visaStatus }) && candidates.find((row) => isFixed(row));
+  return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visa_key: visa.key, visaStatus: visa.status };
+}
 
 /**
  * Joins the stored members with those that were typed before the form was closed. Call this function when a group's form has read the stored group:

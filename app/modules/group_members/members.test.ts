@@ -2,12 +2,11 @@ import { expect, test } from 'vitest';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { type Status, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
-import { checkMembers, putMember, refuseGroup, takeOut } from './memberList';
+import { checkMembers, putMember, refuseGroup, takeOut, withBoughtVisa } from './memberList';
 import { mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
-import { withBoughtVisa } from './useMemberChanges';
 
 const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 const FRENCH = { nationality: { key: 'FRA' }, passportType: { key: 'ordinary' } };
@@ -50,12 +49,12 @@ test('what was typed here meets what another device has stored since', () => {
 
 test('a visa that was bought on another phone is known here, and its refusal is not forgotten', () => {
   const [review, refused] = [VISA_STATUS_OBJ.REVIEW, VISA_STATUS_OBJ.REJECTED];
-  const row = (key: string, more: object) => ({ key, arrival_movement_key: 'row', visaOption: VISA_OPTIONS.VISA_T, ...more }) as VisaMovement;
-  const draft = { ...anna, visa_key: 'first', visaStatus: null };
-  expect(withBoughtVisa(draft, [row('first', { status: review })])).toMatchObject({ visaStatus: review });
-  const left = { ...draft, visaOption: null, visaStatus: refused };
-  expect(withBoughtVisa(left, [row('first', { status: review })])).toBe(left);
-  expect(withBoughtVisa(left, [row('first', { status: review }), row('second', { status: review })])).toMatchObject({ visa_key: 'second', visaStatus: review });
+  const row = (key: string, status: Status) => ({ key, status, arrival_movement_key: 'row', visaOption: VISA_OPTIONS.VISA_T }) as VisaMovement;
+  expect(withBoughtVisa({ ...anna, visa_key: 'first', visaStatus: null }, [row('first', review)])).toMatchObject({ visaStatus: review });
+  // The form has read from the server that the visa was refused, and the device doesn't know it yet.
+  const left = { ...anna, visa_key: null, visaOption: null, visaStatus: refused };
+  expect(withBoughtVisa(left, [row('first', review)])).toBe(left);
+  expect(withBoughtVisa(left, [row('first', refused), row('second', review)])).toMatchObject({ visa_key: 'second', visaStatus: review });
 });
 
 test('a group without members is refused, as is one of whom something is missing', () => {

@@ -1,20 +1,19 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { type StepForm, useBoughtVisas } from '@/app/modules/form';
-import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { followsProfile, isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isDecided } from '@/shared/domain/visas/visaProgress';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useHookSnapshotProfiles } from '@/storage/sync/useSnapshotBackground';
 import { useRows } from '@/storage/useRows';
+import { withBoughtVisa } from './memberList';
 
 /** A member with the present data of their profile, as far as these may still be changed. Returns the same object if nothing has changed. */
 export function memberNow(member: GroupMember, profiles: readonly Profile[], isGroupHandedIn: boolean, edition: Edition): GroupMember {
@@ -22,18 +21,6 @@ export function memberNow(member: GroupMember, profiles: readonly Profile[], isG
   const person = profile ? presentTraveller(member, profile, edition) : {};
   const isSame = Object.entries(person).every(([field, value]) => isSameChoice(member[field as keyof GroupMember], value));
   return isSame ? member : { ...member, ...person };
-}
-
-/**
- * A member with the visa that was paid for. Returns the same object if the form knows that already. The device may not know yet what the officers have
- * decided, and the form does.
- */
-export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
-  // Whoever was refused applies again with a new row.
-  const declaration = isLeftRefused(member) && member.arrival_key;
-  const isUndecided = !isDecided({ status: member.visaStatus });
-  const visa = visas.find((row) => (row.key === member.visa_key ? isUndecided : declaration && row.arrival_movement_key === declaration));
-  return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visa_key: visa.key, visaStatus: visa.status };
 }
 
 function updateMembers({ store, set }: StepForm, update: (member: GroupMember) => GroupMember): void {
@@ -57,7 +44,7 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
     if (!isLoading && profiles) updateMembers(form, (member) => memberNow(member, profiles, isHandedIn(), edition));
   }, [form, isLoading, profiles, isHandedIn, edition]);
 
-  const update = (visas: readonly VisaMovement[]) => updateMembers(form, (member) => withBoughtVisa(member, visas));
+  const update = (_bought: readonly VisaMovement[], visas: readonly VisaMovement[]) => updateMembers(form, (member) => withBoughtVisa(member, visas));
   const applications = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ visa_key }) => visa_key || []).join());
   useBoughtVisas(form, applications ? applications.split(',') : [], update);
   const refused = useStore(form.store, ({ values }) => (values.members ?? []).flatMap((member) => (isLeftRefused(member) && member.arrival_key) || []).join());

@@ -9,13 +9,13 @@ import type { StepForm } from './stepForm.types';
 
 /**
  * Tells an open form which of its visa applications are paid for or with the officers, since that can happen on another device. `keys` are the
- * travellers' rows, or with another `field` the rows of the declarations for which they apply. `onBought` may be called several times with the same
- * applications.
+ * travellers' rows, or with another `field` the rows of the declarations for which they apply. `onBought` gets these first, and then all rows that were
+ * found. It may be called several times with the same applications.
  */
 export function useBoughtVisas(
   { store }: StepForm,
   keys: readonly string[],
-  onBought: (visas: readonly VisaMovement[]) => void,
+  onBought: (bought: readonly VisaMovement[], all: readonly VisaMovement[]) => void,
   field: 'key' | 'arrival_movement_key' = 'key',
 ): void {
   const isIdle = useStore(store, ({ isLoading, isSaving }) => !isLoading && !isSaving);
@@ -25,6 +25,6 @@ export function useBoughtVisas(
   const tell = useEffectEvent(onBought);
   useEffect(() => {
     const bought = visas?.filter((visa) => isFixed(visa)) ?? [];
-    if (isReady && bought.length > 0) tell(bought);
+    if (visas && isReady && bought.length > 0) tell(bought, visas);
   }, [visas, isReady]);
 }
