@@ -5,6 +5,7 @@ import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 import { beginApplication, fillJourney, fillVisa } from './visaRoad';
+import { applyFor } from './visas';
 
 // Only on phones do browsers set texts larger than the page says.
 test.use({ isMobile: true });
@@ -63,4 +64,15 @@ test('texts of twice their size leave every button of a form in reach', async ({
   await fillJourney(page, 5);
   await page.getByText('19FV83746').last().scrollIntoViewIfNeeded();
   await expect(page.getByText('19FV83746').last()).toBeInViewport({ ratio: 1 });
+});
+
+test('a card shows its facts whole with texts of twice their size', async ({ page, operator }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signInAsGuest(page, operator, 'CN');
+  await applyFor(operator, await accountOf(page), { key: 'holiday' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await enlarge(page, 200);
+  const entry = page.getByText(/^Intended Date Of Entry/);
+  await entry.scrollIntoViewIfNeeded();
+  await expect(entry).toBeInViewport({ ratio: 1 });
 });

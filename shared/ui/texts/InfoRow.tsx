@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import { Glyph } from '../pictures/Glyph';
 import { getLook } from '../theme/looks';
@@ -20,7 +20,8 @@ interface InfoRowProps {
 /** A sign with a short value. Draws nothing when there is no value. */
 export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
   if (!value) return null;
-  const oneLine = getLook().hasShrinkingValues && { numberOfLines: 1, adjustsFontSizeToFit: true };
+  // Browsers can't fit the letters into the line: they would cut the value off.
+  const oneLine = Platform.OS !== 'web' && getLook().hasShrinkingValues && { numberOfLines: 1, adjustsFontSizeToFit: true };
   const look = { size: THEME.FONT_H4, color: THEME.SUB_TEXT };
   return (
     <View style={styles.row}>
@@ -33,6 +34,6 @@ export function InfoRow({ value, icon, set, Icon, font }: InfoRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...STYLES.rows, paddingVertical: 2 },
+  row: { ...STYLES.rows, maxWidth: '100%', paddingVertical: 2 },
   value: { flexShrink: 1, fontSize: THEME.FONT_H7, paddingHorizontal: 6 },
 });
