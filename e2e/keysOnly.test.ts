@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
+import { applyFor, GRANTED } from './visas';
 
 /** Presses the Tab key until the target has the focus. Gives up when the focus seems to go in circles. */
 async function reach(page: Page, target: Locator, key = 'Tab') {
@@ -87,4 +88,14 @@ test('Space opens a tab, and answers in the sheet above it', async ({ page }) =>
   await press(page, button(page, /^Choose languages/));
   await press(page, page.getByRole('radio', { name: 'Français' }), 'Space');
   await expect(page.getByRole('tab', { name: 'Accueil' })).toBeVisible();
+});
+
+test('the arrow keys lead from one of the traveller’s visas to the next', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await applyFor(operator, await accountOf(page), { key: 'first', status: GRANTED }, { key: 'second', status: GRANTED });
+  await beginDeclaration(page);
+  const visas = page.getByRole('radiogroup', { name: 'Your visa applications' }).getByRole('radio');
+  await press(page, visas.first(), 'ArrowDown');
+  await expect(visas.last()).toBeFocused();
 });

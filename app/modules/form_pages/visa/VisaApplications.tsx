@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
 import { dayOfVisa } from '@/app/modules/required_fields';
 import { useEdition } from '@/shared/edition';
@@ -29,15 +30,17 @@ export function VisaApplications({ applications }: { applications: readonly Visa
   useOwnApplication(applications);
   return (
     <ShadowViewer title={strings('yourVisas')}>
-      {applications.map((item, index) => (
-        <VisaCard
-          key={item.key}
-          item={item}
-          is_selected={visaOption?.visaDetailKey === item.key}
-          isLast={index === applications.length - 1}
-          onPress={() => choose(chooseApplication(item, edition))}
-        />
-      ))}
+      <View role="radiogroup" aria-label={strings('yourVisas')}>
+        {applications.map((item, index) => (
+          <VisaCard
+            key={item.key}
+            item={item}
+            is_selected={visaOption?.visaDetailKey === item.key}
+            isLast={index === applications.length - 1}
+            onPress={() => choose(chooseApplication(item, edition))}
+          />
+        ))}
+      </View>
     </ShadowViewer>
   );
 }
