@@ -297,7 +297,7 @@ test('whoever chose a visa that is no longer offered chooses another one before 
   await page.getByRole('radio', { name: 'Card' }).click();
   await operator.set('visa/T', { isDelete: true });
   await confirm(page).click();
-  await expect(page.getByRole('alertdialog', { name: 'Tourist visa' })).toContainText('no longer offered');
+  await expect(page.getByRole('alertdialog', { name: 'Visa type: T' })).toContainText('no longer offered');
   await button(page, 'OK').click();
   await expectStep(page, '1 / 6');
   expect(await recordsOf(operator, 'invoice')).toHaveLength(0);

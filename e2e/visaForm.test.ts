@@ -167,7 +167,7 @@ for (const [edition, place] of EDITIONS) {
     await operator.set('visa/T', { isDelete: true });
     await openScreen(page, 'VISA_TAB');
     await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
-    await expect(page.getByRole('alertdialog', { name: 'Tourist visa' })).toContainText('no longer offered');
+    await expect(page.getByRole('alertdialog', { name: 'Visa type: T' })).toContainText('no longer offered');
     await button(page, 'OK').click();
     await goOn(page);
     await expect(page.getByRole('alertdialog')).toBeVisible();
@@ -197,7 +197,7 @@ for (const [edition, place] of EDITIONS) {
     await expect(page.getByText('56 USD', { exact: true })).toBeVisible();
 
     await operator.set('visa/T', { isDelete: true });
-    await expectNoBill(page, operator, 'Tourist visa', 'no longer offered');
+    await expectNoBill(page, operator, 'Visa type: T', 'no longer offered');
     await expectStep(page, '1 / 5');
     await chooseVisa(page, edition, 'E');
     // The other answers are still there.

@@ -5,10 +5,8 @@ import { useFetchVisaType } from '@/app/modules/visa';
 import { currentSession } from '@/services/session/current';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaType, VisaTypeObj } from '@/shared/domain/records/references';
-import { visaName } from '@/shared/domain/visas/visaTexts';
 import { useEdition } from '@/shared/edition';
-import { strings } from '@/shared/i18n/catalogue';
-import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Applicant, type OfferSituation, withCurrentVisa } from './visaChoices';
@@ -36,7 +34,6 @@ export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], is
   const visaTypes = isFetchedAfterMount ? data : undefined;
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
-  const { language } = useHookLanguage();
   const isLoading = useStore(store, (state) => state.isLoading);
   const visaType = useStore(store, ({ values }) => values.visaType);
   const members = useStore(store, ({ values }) => values.members);
@@ -56,9 +53,9 @@ export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], is
       if (own.visaType !== values.visaType) set('visaType', own.visaType);
       const present = values.members?.map(updated);
       if (present?.some((member, place) => member !== values.members?.[place])) set('members', present);
-      for (const gone of withdrawn.values()) showAlert(visaName(gone, language), strings('visaNoLongerOffered'));
+      for (const gone of withdrawn.values()) showAlert(`${withColon(strings('VisaType'))}${gone.code ?? '-'}`, strings('visaNoLongerOffered'));
     },
-    [store, set, kind, edition, config, language],
+    [store, set, kind, edition, config],
   );
 
   useEffect(() => {
