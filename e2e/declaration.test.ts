@@ -160,7 +160,7 @@ test('a declaration in review has no code until it is approved', async ({ page, 
   await handIn(operator, account, 'holiday', [{ key: 'camille' }], { status: { key: 3, text: 'In Review' } });
   await page.getByRole('tab', { name: 'Home' }).click();
   await openFromHome(page);
-  await expect(page.getByText(/^In Review\. /)).toBeVisible();
+  await expect(page.getByText(/^In Review\s+The officers/)).toBeVisible();
   await expect(code(page)).toHaveCount(0);
   await expect(button(page, 'Share')).toBeDisabled();
   await handIn(operator, account, 'holiday', [{ key: 'camille' }]);

@@ -13,7 +13,7 @@ export function StateNotice({ data, expire }: { data: ArrivalMovement; expire: b
   const wayOn = isInReview ? strings('codeAfterVisa') : isRefused ? strings('visaRefusedChoose') : '';
   return (
     <View style={styles.box}>
-      <InfoComponent type={isInReview ? 'INFO' : 'WARNING'} leftIcon="information-circle" text={[state, wayOn].filter(Boolean).join('. ')} />
+      <InfoComponent type={isInReview ? 'INFO' : 'WARNING'} leftIcon="information-circle" text={[state, wayOn].filter(Boolean).join('\n')} />
     </View>
   );
 }
