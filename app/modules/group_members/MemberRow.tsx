@@ -45,5 +45,5 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
 const styles = StyleSheet.create({
   row: { ...STYLES.rows, paddingVertical: 12, paddingHorizontal: 16, borderBottomWidth: 1, borderBottomColor: THEME.BORDER },
   edit: { alignSelf: 'flex-start', marginTop: 8 },
-  wrong: { fontSize: THEME.FONT_P, color: THEME.RED },
+  wrong: { marginTop: 4, fontSize: THEME.FONT_P, color: THEME.RED },
 });
