@@ -45,6 +45,9 @@ test('what was typed here meets what another device has stored since', () => {
   const typed = [{ ...anna, email: 'new' }, carl!, emil!];
   // Here Bo was removed and Emil added, elsewhere Carl was removed and Dora added.
   expect(mergeMembers(stored, typed, former)).toEqual([{ ...anna, email: 'new' }, emil, dora]);
+  // Anna has typed her former answer again, after a save that seemed to fail.
+  const back: GroupMember = { ...anna, exist_visa_no: 'V1', typed: ['exist_visa_no'] };
+  expect(mergeMembers([{ ...anna, exist_visa_no: 'V2' }], [back], [{ ...anna, exist_visa_no: 'V1' }])).toEqual([back]);
 });
 
 test('a visa that was bought on another phone is known here, and its refusal is not forgotten', () => {

@@ -96,10 +96,18 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     const [phone, tablet] = [openGroup(subject, headerKey), openGroup(subject, headerKey)];
     await Promise.all([phone.load(), tablet.load()]);
     await phone.save({ ...journey, hotelName: 'Lotus', hotelNumber: '2', flightNumber: 'K2' }, false, ['hotelName', 'flightNumber']);
-    const saved = await tablet.save({ ...journey, flightNumber: 'K3' }, false, ['flightNumber']);
-    expect(saved!.values).toMatchObject({ hotelName: 'Lotus', hotelNumber: '2' });
+    // That is also true if the first try fails. Then a member's new documents stay, too.
+    const refOtherDocumentsFiles = [{ key: 'letter', downloadUrl: 'https://letter' }];
+    const members = journey.members?.map((entry) => ({ ...entry, refOtherDocumentsFiles }));
+    const changed = { ...journey, members, flightNumber: 'K3' };
+    await server.ask('POST', '/local/faults', { body: [{ match: edition === 'global' ? 'documents:commit' : 'batch-set', status: 403 }] });
+    expect(await tablet.save(changed, false, ['flightNumber'])).toBeNull();
+    await server.ask('DELETE', '/local/faults');
+    const saved = await tablet.save(changed, false, ['flightNumber']);
+    const theirs = { hotelName: 'Lotus', hotelNumber: '2' };
+    expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : theirs);
     const rows = await server.findRecords(collection, 'key', headerKey);
-    expect(rows).toMatchObject([{ hotelName: 'Lotus', hotelNumber: '2', flightNumber: 'K3' }]);
+    expect(rows).toMatchObject([{ ...theirs, flightNumber: 'K3' }]);
   });
 });
 

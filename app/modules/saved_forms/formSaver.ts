@@ -2,6 +2,7 @@ import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
 import { journeyOfOthers } from '@/shared/domain/forms/mergeJourney';
+import { findMember } from '@/shared/domain/groups/groupMembers';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
@@ -52,38 +53,45 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
   const isNew = isCopy || !headerKey;
   // A counter keeps no drafts of the travellers who pass through it. A traveller's own phone in the airport's network does.
   const name = isCounterDevice() ? undefined : formName(options);
+  /** What the next save has to write. After a failed save, this holds answers that the server may not have. */
   let rows: FormRows = {};
-  /** The group as the server last confirmed it, and below it the group as the last save sent it. That save may not have arrived. */
-  let storedMembers: Members = [];
+  /** The records whose answers the form has: as it has read them, or as the server last confirmed them. */
+  let known: FormRows = {};
+  /** The group as the last save sent it. That save may not have arrived. */
   let triedMembers: Members = [];
   let mergeTyped: ((stored: Members, typed: Members) => GroupMember[]) | undefined;
 
   const remember = (made: FormRows) => {
-    if (name) rememberRows(name, made, storedMembers);
+    if (name) rememberRows(name, made, known.groupMembers ?? []);
   };
 
   /**
-   * What others have changed since the last save. Several people may fill in the same group, and a form may be open on two devices. So nobody's save
-   * may undo the changes of others, or hand in members whom the person hasn't seen.
+   * What others have changed since the form has read or saved its records. Several people may fill in the same group, and a form may be open on two
+   * devices. So nobody's save may undo the changes of others, or hand in members whom the person hasn't seen.
    */
   async function changesOfOthers(form: FormValues, typed: readonly (keyof FormValues)[]): Promise<FormValues> {
     const key = headerKeyOf(rows);
     if (!key) return {};
     if (!form.members) {
       const present = await read(key).catch(() => null);
-      return present ? journeyOfOthers(rows, present, typed) : {};
+      return present ? journeyOfOthers(known, present, typed) : {};
     }
-    if (storedMembers.length === 0) return {};
-    const present = (await read(key)) ?? (await groupToRestore(rows, storedMembers));
-    if (!present.groupMembers) return {};
-    const journey = journeyOfOthers(rows, present, typed);
+    const { groupMembers: confirmed = [] } = known;
+    if (confirmed.length === 0) return {};
+    const present = (await read(key)) ?? (await groupToRestore(rows, confirmed));
     const stored = present.groupMembers;
+    if (!stored) return {};
+    const journey = journeyOfOthers(known, present, typed);
     const tried = triedMembers;
-    const former = isOtherGroup(stored, tried) ? storedMembers : tried;
+    const hasArrived = !isOtherGroup(stored, tried);
+    // Who is in the group is known from the save that has arrived, but only what the form has read or saved shows what was answered since.
+    const former = hasArrived ? tried.map((member) => findMember(confirmed, member) ?? member) : confirmed;
     const merge = ({ members = [] }: FormValues) => ({ ...journey, members: mergeMembers(stored, members, former, tried) });
     rows = present;
-    storedMembers = stored;
-    if (isOtherGroup(stored, former)) throw new SaveRefusal(strings('groupChangedElsewhere'), merge);
+    if (!hasArrived && isOtherGroup(stored, confirmed)) {
+      known = present;
+      throw new SaveRefusal(strings('groupChangedElsewhere'), merge);
+    }
     return merge(form);
   }
 
@@ -104,9 +112,9 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       const own = isNew ? former && !isWithOfficers(former) && former : opened;
       if (own) {
         rows = own;
-        const known = name ? knownMembers(name) : [];
-        mergeTyped = (stored, typed) => mergeMembers(stored, typed, known, begun.groupMembers);
-        storedMembers = own.groupMembers ?? [];
+        known = own;
+        const former = name ? knownMembers(name) : [];
+        mergeTyped = (stored, typed) => mergeMembers(stored, typed, former, begun.groupMembers);
         if (own.groupMembers) remember(rows);
       } else {
         // If a first save is still on its way or was lost, the next save writes the same records again.
@@ -117,11 +125,8 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
 
     /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
     save: async (form: FormValues, isFinal: boolean, typed: readonly (keyof FormValues)[] = []): Promise<Records | null> => {
-      let others: FormValues = {};
-      const saving = changesOfOthers(form, typed).then((changes) => {
-        others = changes;
-        return save({ ...rows, form: { ...form, ...changes }, typed, isFinal }, remember);
-      });
+      const others = changesOfOthers(form, typed);
+      const saving = others.then((changes) => save({ ...rows, form: { ...form, ...changes }, typed, isFinal }, remember));
       if (name)
         saves.set(
           name,
@@ -132,10 +137,10 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       rows = outcome.rows;
       triedMembers = outcome.records?.values.members ?? [];
       if (!outcome.isSaved) return null;
-      storedMembers = triedMembers;
+      known = rows;
       remember(rows);
       if (isNew) endNewForm(kind);
-      return outcome.records && { ...outcome.records, values: { ...others, ...outcome.records.values } };
+      return outcome.records && { ...outcome.records, values: { ...(await others), ...outcome.records.values } };
     },
   };
 }
