@@ -95,7 +95,13 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     const headerKey = (begun!.arrivalHeader ?? begun!.visaHeader!).key;
     const [phone, tablet] = [openGroup(subject, headerKey), openGroup(subject, headerKey)];
     await Promise.all([phone.load(), tablet.load()]);
-    await phone.save({ ...journey, hotelName: 'Lotus', hotelNumber: '2', flightNumber: 'K2' }, false, ['hotelName', 'flightNumber']);
+    const theirs = {
+      hotelName: 'Lotus',
+      hotelNumber: '2',
+      portOfEntry: { key: 'PNH', name: 'Phnom Penh' },
+      hotelReservationDocumentFile: { key: 'booking', downloadUrl: 'https://booking' },
+    };
+    await phone.save({ ...journey, ...theirs, flightNumber: 'K2' }, false, ['hotelName', 'portOfEntry', 'flightNumber']);
     // That is also true if the first try fails. Then a member's new documents stay, too.
     const refOtherDocumentsFiles = [{ key: 'letter', downloadUrl: 'https://letter' }];
     const members = journey.members?.map((entry) => ({ ...entry, refOtherDocumentsFiles }));
@@ -104,7 +110,6 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect(await tablet.save(changed, false, ['flightNumber'])).toBeNull();
     await server.ask('DELETE', '/local/faults');
     const saved = await tablet.save(changed, false, ['flightNumber']);
-    const theirs = { hotelName: 'Lotus', hotelNumber: '2' };
     expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : theirs);
     const rows = await server.findRecords(collection, 'key', headerKey);
     expect(rows).toMatchObject([{ ...theirs, flightNumber: 'K3' }]);

@@ -1,7 +1,7 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
-import { journeyOfOthers } from '@/shared/domain/forms/mergeJourney';
+import { answersOfOthers } from '@/shared/domain/forms/mergeAnswers';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
@@ -73,20 +73,20 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     const key = headerKeyOf(rows);
     if (!key) return {};
     if (!form.members) {
-      const present = await read(key).catch(() => null);
-      return present ? journeyOfOthers(known, present, typed) : {};
+      const present = await read(key);
+      return present ? answersOfOthers(known, present, typed) : {};
     }
     const { groupMembers: confirmed = [] } = known;
     if (confirmed.length === 0) return {};
     const present = (await read(key)) ?? (await groupToRestore(rows, confirmed));
     const stored = present.groupMembers;
     if (!stored) return {};
-    const journey = journeyOfOthers(known, present, typed);
+    const answers = answersOfOthers(known, present, typed);
     const tried = triedMembers;
     const hasArrived = !isOtherGroup(stored, tried);
-    // Who is in the group is known from the save that has arrived, but only what the form has read or saved shows what was answered since.
+    // A save that seemed to fail may have arrived. Then it tells who was in the group before, but not which answers the form has taken over.
     const former = hasArrived ? tried.map((member) => findMember(confirmed, member) ?? member) : confirmed;
-    const merge = ({ members = [] }: FormValues) => ({ ...journey, members: mergeMembers(stored, members, former, tried) });
+    const merge = ({ members = [] }: FormValues) => ({ ...answers, members: mergeMembers(stored, members, former, tried) });
     rows = present;
     if (!hasArrived && isOtherGroup(stored, confirmed)) {
       known = present;
@@ -113,8 +113,8 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
       if (own) {
         rows = own;
         known = own;
-        const former = name ? knownMembers(name) : [];
-        mergeTyped = (stored, typed) => mergeMembers(stored, typed, former, begun.groupMembers);
+        const before = name ? knownMembers(name) : [];
+        mergeTyped = (stored, typed) => mergeMembers(stored, typed, before, begun.groupMembers);
         if (own.groupMembers) remember(rows);
       } else {
         // If a first save is still on its way or was lost, the next save writes the same records again.

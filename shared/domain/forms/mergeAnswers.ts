@@ -1,19 +1,20 @@
 import { toDateKey } from '@/shared/utilities/dates';
-import type { ArrivalMovement } from '../records/arrival';
+import { keysOf } from '@/shared/utilities/fields';
+import { type ArrivalMovement, DECLARED } from '../records/arrival';
+import { VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
 import type { FormRows } from '../saves/formSave';
 import type { FormValues } from './formValues';
 import { storedValues } from './reopenedForms';
 
-/** A form can be open on two devices. What one of them has corrected in the journey stays when the other saves older answers. */
+/** A form can be open on two devices. What was corrected on one of them stays when the other saves older answers. `mergeMembers` does this for members. */
 
 type Fields = readonly (keyof FormValues)[];
 
 const DAYS: readonly Fields[] = [['dateOfArrival', 'dateArrivalKey'], ['dateDoreduruDeparture'], ['intendedDateOfEntry', 'intendedDateOfEntryKey']];
 
 /** Answers in one inner list belong together: nobody's hotel is in somebody else's town. */
-const ANSWERS: readonly Fields[] = [
-  ['portOfEntry'],
+const TOGETHER: readonly Fields[] = [
   ['travelPurposeOption', 'travelPurpose'],
   [
     ...(['accommodationType', 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber'] as const),
@@ -25,10 +26,15 @@ const ANSWERS: readonly Fields[] = [
   ],
 ];
 
-const journeyOf = ({ arrivalDetail, arrivalHeader, visaDetail, visaHeader }: FormRows): FormValues => {
-  const row: ArrivalMovement | VisaMovement | null | undefined = arrivalDetail ?? arrivalHeader ?? visaDetail ?? visaHeader;
+const ALL: Fields = [...keysOf(VISA_TRIP), ...keysOf(DECLARED), 'lastCity', 'nextCity'];
+
+const ANSWERS: readonly Fields[] = [...TOGETHER, ...ALL.filter((field) => ![...DAYS, ...TOGETHER].flat().includes(field)).map((field) => [field])];
+
+/** The answers that a group has in common, or those of the only traveller. */
+function answersOf({ arrivalDetail, arrivalHeader, groupMembers, visaDetail, visaHeader }: FormRows): FormValues {
+  const row: ArrivalMovement | VisaMovement | null | undefined = groupMembers ? (arrivalHeader ?? visaHeader) : (arrivalDetail ?? visaDetail);
   return row ? storedValues(row) : {};
-};
+}
 
 function textOf(value: unknown): unknown {
   const { key, id } = (value ?? {}) as { key?: unknown; id?: unknown };
@@ -36,8 +42,8 @@ function textOf(value: unknown): unknown {
 }
 
 /** The answers that were changed elsewhere since the form has read or saved `former`, and that weren't typed here. */
-export function journeyOfOthers(former: FormRows, present: FormRows, typed: Fields): FormValues {
-  const [before, now] = [journeyOf(former), journeyOf(present)];
+export function answersOfOthers(former: FormRows, present: FormRows, typed: Fields): FormValues {
+  const [before, now] = [answersOf(former), answersOf(present)];
   const isOther = (fields: Fields, read: (value: unknown) => unknown) => fields.some((field) => read(before[field]) !== read(now[field]));
   const changed = [...DAYS.filter(([day]) => isOther([day!], toDateKey)), ...ANSWERS.filter((fields) => isOther(fields, textOf))];
   const theirs = changed.filter((fields) => !fields.some((field) => typed.includes(field))).flat();
