@@ -18,4 +18,9 @@ it('finds a visa for an earlier passport until the traveller has one for the new
   expect(await found()).toEqual(['former']);
   await apply('new', 'X2');
   expect(await found()).toEqual([]);
+
+  // Whoever has a visa with several entries comes back with it.
+  const entered = { intendedDateOfEntryKey: 20250101, visaType: { ...TOURIST_VISA, entry_type: { key: 2 } }, updated_at: new Date() };
+  await VisaOnlineMovementDAO.batch([{ ...anna, ...visa, ...entered, key: 'several', passportNumber: 'X1', profile_key: 'bo', givenName: 'BO' }]);
+  expect(await outdatedRecords({ ...anna, profile_key: 'bo', givenName: 'BO' })).toMatchObject({ visas: [{ key: 'several' }] });
 });

@@ -1,12 +1,11 @@
 import { useAuthStore } from '@/services/session/store';
-import { today } from '@/services/today';
-import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
+import { today, todayKey } from '@/services/today';
+import { hasEnded, isSpent } from '@/shared/domain/declarations/arrivalDays';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isOutdated, isSamePerson } from '@/shared/domain/travellers/travellerReference';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
-import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
 
 const OF_TRAVELLERS = [
@@ -24,13 +23,12 @@ export async function outdatedRecords(traveller: TravellerDetail) {
     CamArrivalMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', [STATUS_OBJ_V2.ACTIVE.key, STATUS_OBJ_V2.IN_REVIEW.key]]] }),
   ]);
   const { config } = useAuthStore.getState();
-  const isAhead = (dateArrivalKey: DayKey | Nothing) => !hasEnded({ dateArrivalKey }, today(), config);
   const unlessReplaced = <Row extends TravellerDetail>(ahead: readonly Row[]): Row[] => {
     const theirs = ahead.filter((row) => isSamePerson(row, traveller));
     return theirs.every((row) => isOutdated(row, traveller)) ? theirs : [];
   };
   return {
-    visas: unlessReplaced(visas.filter((row) => isApplication(row) && isAhead(row.intendedDateOfEntryKey))),
-    declarations: unlessReplaced(declarations.filter((row) => isAhead(row.dateArrivalKey))),
+    visas: unlessReplaced(visas.filter((row) => isApplication(row) && !endsBefore(row, todayKey()) && !isSpent(row, today(), config))),
+    declarations: unlessReplaced(declarations.filter((row) => !hasEnded(row, today(), config))),
   };
 }

@@ -3,6 +3,8 @@ import { dayjs } from '@/shared/utilities/dayjs';
 import type { Edition } from '../edition';
 import type { ArrivalMovement } from '../records/arrival';
 import type { DayKey, Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import { hasSeveralEntries } from '../visas/stayLimits';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 
 /** When a declaration can be made, and how long it counts. */
@@ -41,6 +43,10 @@ export const firstValidDay = (today: Date, config: Validity): DayKey =>
 /** Whether the day of arrival is so long ago that the declaration's code doesn't count any more. */
 export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalKey'>, today: Date, config: Validity): boolean =>
   !dateArrivalKey || dateArrivalKey < firstValidDay(today, config);
+
+/** Whether the journey for which a visa was made is over. A visa with several entries is good for the next journey, too. */
+export const isSpent = ({ visaType, intendedDateOfEntryKey }: VisaMovement, today: Date, config: Validity): boolean =>
+  !hasSeveralEntries(visaType) && hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
 
 /** In the mainland edition declarations are marked as expired only where the operator has switched this on. */
 export const mayExpire = (edition: Edition, config: Validity): boolean => edition === 'global' || Boolean(config?.expiration_validation);

@@ -1,12 +1,15 @@
 import { daysBetween, formatFormDate } from '@/shared/utilities/dates';
 import { dayjs } from '@/shared/utilities/dayjs';
-import type { StayLimit } from '../records/references';
+import type { StayLimit, VisaTypeObj } from '../records/references';
+import type { Nothing } from '../records/values';
 
 const UNITS = { 1: 'day', 2: 'month', 3: 'year' } as const;
 
 /** The unit in which a stay is counted; undefined for an unknown unit. */
 export const stayUnit = ({ limit_duration_of_stay_type }: StayLimit): (typeof UNITS)[keyof typeof UNITS] | undefined =>
   UNITS[limit_duration_of_stay_type?.key as keyof typeof UNITS];
+
+export const hasSeveralEntries = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): boolean => visaType?.entry_type?.key === 2;
 
 /** The last day on which a visa lets its holder stay; null for a visa without a limit. */
 export function endOfStay(start: Date, limit: StayLimit): Date | null {

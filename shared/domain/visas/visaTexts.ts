@@ -3,9 +3,7 @@ import { type LanguageCode, langT } from '@/shared/i18n/languages';
 import { generateLanguageName } from '../languageTexts';
 import type { VisaTypeObj } from '../records/references';
 import type { Nothing } from '../records/values';
-import { stayUnit } from './stayLimits';
-
-export const hasSeveralEntries = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): boolean => visaType?.entry_type?.key === 2;
+import { hasSeveralEntries, stayUnit } from './stayLimits';
 
 export const entriesText = (visaType: Pick<VisaTypeObj, 'entry_type'> | Nothing): string =>
   strings(hasSeveralEntries(visaType) ? 'multipleEntry' : 'singleEntry');

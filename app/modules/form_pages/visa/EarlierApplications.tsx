@@ -4,11 +4,10 @@ import { dayOfVisa } from '@/app/modules/required_fields';
 import { useQuery } from '@/services/queryCache';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
-import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
+import { isSpent } from '@/shared/domain/declarations/arrivalDays';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { endsBefore } from '@/shared/domain/visas/visaProgress';
-import { hasSeveralEntries } from '@/shared/domain/visas/visaTexts';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { outdatedRecords } from '@/storage/outdatedRecords';
@@ -41,9 +40,7 @@ export function useDeclaredApplications() {
   const today = useToday();
   const config = useAuthStore((state) => state.config);
   const applications = useValidApplications(profile);
-  const isSpent = ({ visaType, intendedDateOfEntryKey }: VisaMovement) =>
-    !hasSeveralEntries(visaType) && hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
-  const isDeclared = (visa: VisaMovement) => !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !isSpent(visa);
+  const isDeclared = (visa: VisaMovement) => !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !isSpent(visa, today, config);
   return { ...applications, data: applications.data?.filter(isDeclared) };
 }
 
