@@ -2,6 +2,7 @@ import { accountOf, expectStep, profile, signInAsGuest, storeProfile } from './a
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
+import { chooseVisa } from './visaRoad';
 import { applyFor, DRAFT, REFUSED, TOURIST } from './visas';
 
 test('an open form asks for no payment once its visa was paid for on another phone', async ({ page, operator }) => {
@@ -19,8 +20,11 @@ test('an open form asks for no payment once its visa was paid for on another pho
     await handIn(operator, account, name, [{ key: `${name}-row`, profile_key: profile.key, visa_key: visa.key }], choice);
     await openScreen(page, form, { formKey: name });
     await expectStep(page, before);
+    // Here the traveller has just chosen another visa.
+    if (name === 'single') await chooseVisa(page, 'global', 'E');
     await applyFor(operator, account, visa);
     await expectStep(page, after);
+    if (name === 'single') await expect(page.getByText('Visa type: T').filter({ visible: true }).first()).toBeVisible();
   }
 
   // Nor does it ask somebody to apply again who has done so there.

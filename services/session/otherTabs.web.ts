@@ -21,7 +21,7 @@ export function followOtherTabs(): void {
     const account = accountKeyOf(useAuthStore.getState());
     const next = stored && accountKeyOf(stored.state);
     if (next === null || next === account) return;
-    // The other tab hasn't noticed yet who is signed in, and has stored its former session once more.
+    // The other tab hasn't noticed yet who is signed in, and has stored its former session once more. This stores the present session again.
     if (next ? hasLeft(next) : !hasLeft(account)) {
       useAuthStore.setState({});
       return;

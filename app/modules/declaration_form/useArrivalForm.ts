@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
-import { useBoughtVisas, useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { useStepForm, useTravellerChanges, useVisaChanges } from '@/app/modules/form';
 import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
@@ -82,8 +82,8 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
   const checkVisas = useCurrentVisas(form, 'declaration', saver.isLocked);
   useJourneyOfVisa(form);
-  useBoughtVisas(form, visaDetail ? [visaDetail.key] : [], ([visa]) => {
-    if (saver.lockBought(visa!)) form.fill(choiceOf(visa!));
+  useVisaChanges(form, visaDetail ? ['key', '=', visaDetail.key] : null, ([visa]) => {
+    if (visa && saver.lockBought(visa)) form.replace(choiceOf(visa));
   });
 
   return { form, steps, visaDetail };

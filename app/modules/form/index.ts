@@ -1,8 +1,8 @@
 // The common base of all forms: the steps, the fields, and the pickers for lists.
 export { findErrors } from './steps/stepForm';
-export { useBoughtVisas } from './steps/useBoughtVisas';
 export { useTravellerChanges } from './steps/useTravellerChanges';
 export type { StepForm, StepFormOptions, StepRules } from './steps/stepForm.types';
+export { useVisaChanges } from './steps/useVisaChanges';
 export { type Step, useFormActions, useFormState, useFormValues, useStepForm } from './steps/useStepForm';
 
 export { ArrowBackHeaderCalender } from './frame/ArrowBackHeaderCalender';

@@ -25,13 +25,18 @@ export function putMember(members: Members, member: GroupMember): GroupMember[] 
 export const takeOut = (members: Members, { profile_key }: GroupMember): GroupMember[] => members.filter((member) => member.profile_key !== profile_key);
 
 /**
- * A member with the visa that was paid for on another device. Returns the same object if the form knows that already. `visas` are the device's rows. The
- * device may learn later than the form what the officers have decided, so a refused member has applied again only if the refused row is there, too.
+ * A member's applications among the device's rows. The device may learn later than the form what the officers have decided. So a refused member has
+ * applied again only if the refused row is there, too.
  */
-export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
+function applicationsOf(member: GroupMember, visas: readonly VisaMovement[]): readonly VisaMovement[] {
+  if (!isRefused({ status: member.visaStatus })) return visas.filter(({ key }) => key === member.visa_key);
   const ofDeclaration = isLeftRefused(member) ? visas.filter(({ arrival_movement_key }) => arrival_movement_key === member.arrival_key) : [];
-  const candidates = ofDeclaration.some(isRefused) ? ofDeclaration : visas.filter(({ key }) => key === member.visa_key);
-  const visa = !isGranted({ status: member.visaStatus }) && candidates.find((row) => isFixed(row));
+  return ofDeclaration.some(isRefused) ? ofDeclaration : [];
+}
+
+/** A member with the visa that was paid for on another device. Returns the same object if the form knows that already. */
+export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement[]): GroupMember {
+  const visa = !isGranted({ status: member.visaStatus }) && applicationsOf(member, visas).find((row) => isFixed(row));
   return !visa || visa.status?.key === member.visaStatus?.key ? member : { ...member, ...choiceOf(visa), visa_key: visa.key, visaStatus: visa.status };
 }
 

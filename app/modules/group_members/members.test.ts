@@ -56,7 +56,8 @@ test('a visa that was bought on another phone is known here, and its refusal is 
   expect(withBoughtVisa({ ...anna, visa_key: 'first', visaStatus: null }, [row('first', review)])).toMatchObject({ visaStatus: review });
   // The form has read from the server that the visa was refused, and the device doesn't know it yet.
   const left = { ...anna, visa_key: null, visaOption: null, visaStatus: refused };
-  expect(withBoughtVisa(left, [row('first', review)])).toBe(left);
+  const refusedAlone = { ...anna, visa_key: 'first', visaStatus: refused };
+  for (const member of [left, refusedAlone]) expect(withBoughtVisa(member, [row('first', review)])).toBe(member);
   expect(withBoughtVisa(left, [row('first', refused), row('second', review)])).toMatchObject({ visa_key: 'second', visaStatus: review });
 });
 

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { type StepForm, useBoughtVisas } from '@/app/modules/form';
+import { type StepForm, useVisaChanges } from '@/app/modules/form';
 import { followsProfile, isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
 import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
-import type { VisaMovement } from '@/shared/domain/records/visa';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
@@ -44,9 +43,10 @@ export function useMemberChanges(form: StepForm, isHandedIn: () => boolean): voi
     if (!isLoading && profiles) updateMembers(form, (member) => memberNow(member, profiles, isHandedIn(), edition));
   }, [form, isLoading, profiles, isHandedIn, edition]);
 
-  const update = (_bought: readonly VisaMovement[], visas: readonly VisaMovement[]) => updateMembers(form, (member) => withBoughtVisa(member, visas));
-  const applications = useStore(form.store, ({ values }) => (values.members ?? []).flatMap(({ visa_key }) => visa_key || []).join());
-  useBoughtVisas(form, applications ? applications.split(',') : [], update);
-  const refused = useStore(form.store, ({ values }) => (values.members ?? []).flatMap((member) => (isLeftRefused(member) && member.arrival_key) || []).join());
-  useBoughtVisas(form, refused ? refused.split(',') : [], update, 'arrival_movement_key');
+  const members = useStore(form.store, ({ values }) => values.members) ?? [];
+  const applications = members.flatMap(({ visa_key }) => visa_key || []);
+  // Whoever was refused with a declaration may have applied for another visa, of which the form doesn't know.
+  const refused = members.flatMap((member) => (isLeftRefused(member) && member.arrival_key) || []);
+  const wanted = [['key', 'in', applications] as const, ['arrival_movement_key', 'in', refused] as const];
+  useVisaChanges(form, { any: wanted }, (visas) => updateMembers(form, (member) => withBoughtVisa(member, visas)));
 }

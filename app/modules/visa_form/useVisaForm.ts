@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useBoughtVisas, useStepForm, useTravellerChanges } from '@/app/modules/form';
+import { useStepForm, useTravellerChanges, useVisaChanges } from '@/app/modules/form';
 import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { hasApplication, useCurrentVisas } from '@/app/modules/form_pages';
+import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import type { FormErrors, GroupMember } from '@/shared/domain/forms/formValues';
@@ -74,7 +75,9 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
   useMemberChanges(form, saver.isHandedIn);
   const checkVisas = useCurrentVisas(form, 'application', saver.isHandedIn);
-  useBoughtVisas(form, visaDetail ? [visaDetail.key] : [], ([visa]) => showApplication(visa!.key));
+  useVisaChanges(form, visaDetail ? ['key', '=', visaDetail.key] : null, ([visa]) => {
+    if (visa && isFixed(visa)) showApplication(visa.key);
+  });
 
   // These members were just chosen, so they replace the members of an older draft.
   useEffect(() => {
