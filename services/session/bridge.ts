@@ -1,7 +1,7 @@
 import type { User } from '@/platform/firebase';
 import { logFailure, reasonOf } from '@/platform/logFailure';
 import { getEdition } from '@/shared/edition';
-import { type Cloud, followCloud } from '../cloud';
+import { type Cloud, followCloud, openCloud } from '../cloud';
 import { arrivalApiService, BASE_URL } from '../rest/clients';
 import { enterFromCloud } from './enter';
 import { identityOf } from './identity';
@@ -76,6 +76,16 @@ async function loginWithApi({ auth, getIdToken }: Cloud, person: User) {
   }
 }
 
+/** Settles when no guest of the mainland's services is on their way into the cloud. */
+let arrival: Promise<unknown> = Promise.resolve();
+
+/** Opens the cloud for a sign-in. A guest who has just signed out may still arrive there, and would then take the next person's place. */
+export async function openFreeCloud(): Promise<Cloud> {
+  const cloud = await openCloud();
+  await arrival;
+  return cloud;
+}
+
 /** Signs a guest of the mainland's services in to the cloud. */
 export async function loginWithToken(cloud: Cloud, refused?: string): Promise<void> {
   const { auth, functions, httpsCallable, signInWithCustomToken, signOut } = cloud;
@@ -86,9 +96,12 @@ export async function loginWithToken(cloud: Cloud, refused?: string): Promise<vo
     const exchange = httpsCallable<{ token: string }, string>(functions, 'loginWithToken');
     const { data } = await exchange({ token });
     if (auth.currentUser || arrivalApiService.accessToken !== token) return;
-    await signInWithCustomToken(auth, data);
-    // The person has signed out meanwhile. If somebody else has signed in since, their own tokens sign them in to the cloud again.
-    if (arrivalApiService.accessToken !== token) await signOut(auth);
+    const signIn = signInWithCustomToken(auth, data).then(() => {
+      // The person has signed out meanwhile. If another guest of the services has signed in since, their own tokens sign them in to the cloud.
+      if (arrivalApiService.accessToken !== token) return signOut(auth);
+    });
+    arrival = signIn.catch(() => {});
+    await signIn;
   } catch (error) {
     logFailure('The guest could not be signed in to the cloud', error);
     // Renew the refused token: if the session has ended, the services say so now.

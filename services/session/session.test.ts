@@ -148,13 +148,14 @@ it.each([
   ['accounts:signInWithCustomToken', true],
 ])('lets no late answer of %s undo a sign-out; somebody else signed in: %s', async (match, isFollowed) => {
   await begin('mainland');
-  await faults({ match, delayMs: 300, times: 1 });
+  // The next guest's own tokens are late, too.
+  await faults({ match, delayMs: 300, times: 1 }, { match: '/v1/token', delayMs: 300 });
   await session.onSignInWithAnonymously();
   await pause(100);
   await session.onSignOutAll();
   session.setEdition('global');
   const next = isFollowed ? await session.onSignInWithAnonymously() : null;
-  await pause(600);
+  await pause(900);
   const { user, userCredential } = state();
   expect([session.cloud.auth.currentUser?.uid, user?.key, userCredential?.uid]).toEqual(Array(3).fill(next?.key));
   expect(Boolean(session.arrivalApiService.refreshToken)).toBe(isFollowed);

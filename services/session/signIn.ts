@@ -8,7 +8,7 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { type Cloud, openCloud } from '../cloud';
 import { arrivalApiService } from '../rest/clients';
 import { API_ENDPOINT } from '../rest/endpoints';
-import { loginWithToken } from './bridge';
+import { loginWithToken, openFreeCloud } from './bridge';
 import { enter, enterFromCloud } from './enter';
 import { forgetLeft } from './left';
 import { storeProfilePhoto } from './profilePhoto';
@@ -46,7 +46,7 @@ async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): P
   forgetLeft();
   action.setProcess(true);
   try {
-    const cloud = await openCloud();
+    const cloud = await openFreeCloud();
     const result = await signIn(cloud);
     enterFromCloud(result.user);
     const account = await readAccount(cloud, result);
@@ -112,7 +112,7 @@ const REFUSAL_REASONS: Record<string, string | undefined> = {
 export async function signInWithEmailPassword(policeId: string, password: string): Promise<boolean> {
   forgetLeft();
   try {
-    const { auth, signInWithEmailAndPassword } = await openCloud();
+    const { auth, signInWithEmailAndPassword } = await openFreeCloud();
     const { user } = await signInWithEmailAndPassword(auth, `${policeId.trim()}@${settings.policeMailDomain}`, password);
     enterFromCloud(user);
     return true;
