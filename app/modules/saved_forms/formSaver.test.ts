@@ -5,6 +5,7 @@ import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import type { FormValues } from '@/shared/domain/forms/formValues';
+import type { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { totalFor, TOURIST_VISA } from '@/shared/domain/testing/touristVisa';
 
 const server = testServer('demo');
@@ -113,6 +114,22 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : theirs);
     const rows = await server.findRecords(collection, 'key', headerKey);
     expect(rows).toMatchObject([{ ...theirs, flightNumber: 'K3' }]);
+  });
+
+  it('bills nobody for an earlier choice once another visa was chosen on another device', async () => {
+    await signInAsGuest(edition);
+    const answers: FormValues = { ...member('anna'), payment_option: PAYMENT_OPTIONS.CARD };
+    const begun = await openGroup(subject).save(answers, false);
+    const headerKey = (begun!.arrivalHeader ?? begun!.visaHeader!).key;
+    const [phone, tablet, other] = [openGroup(subject, headerKey), openGroup(subject, headerKey), openGroup(subject, headerKey)];
+    await Promise.all([phone.load(), tablet.load(), other.load()]);
+    const ordinary = { visaOption: VISA_OPTIONS.VISA_E, visaType: { ...TOURIST_VISA, key: 'E', code: 'E' } };
+    await phone.save({ ...answers, ...ordinary }, false, ['visaOption', 'visaType']);
+    await tablet.save({ ...answers, flightNumber: 'K3' }, false, ['flightNumber']);
+    const refusal: unknown = await other.save(answers, true).catch((error: unknown) => error);
+    expect((refusal as SaveRefusal).changes(answers)).toMatchObject({ visaType: { key: 'E' } });
+    const confirmed = await other.save({ ...answers, ...ordinary }, true, ['visaOption', 'visaType']);
+    expect(confirmed).toMatchObject({ invoiceMovement: { visaType: { key: 'E' } } });
   });
 });
 

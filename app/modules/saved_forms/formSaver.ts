@@ -5,6 +5,7 @@ import { answersOfOthers } from '@/shared/domain/forms/mergeAnswers';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
@@ -69,12 +70,15 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
    * What others have changed since the form has read or saved its records. Several people may fill in the same group, and a form may be open on two
    * devices. So nobody's save may undo the changes of others, or hand in members whom the person hasn't seen.
    */
-  async function changesOfOthers(form: FormValues, typed: readonly (keyof FormValues)[]): Promise<FormValues> {
+  async function changesOfOthers(form: FormValues, isFinal: boolean, typed: readonly (keyof FormValues)[]): Promise<FormValues> {
     const key = headerKeyOf(rows);
     if (!key) return {};
     if (!form.members) {
       const present = await read(key);
-      return present ? answersOfOthers(known, present, typed) : {};
+      const answers = present ? answersOfOthers(known, present, typed) : {};
+      // Nobody pays for a visa that they haven't seen.
+      if (isFinal && answers.visaOption && !isFixed(present?.visaDetail)) throw new SaveRefusal(strings('visaPriceChanged'), () => answers);
+      return answers;
     }
     const { groupMembers: confirmed = [] } = known;
     if (confirmed.length === 0) return {};
@@ -125,7 +129,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
 
     /** Null if the server doesn't have the records; the next save then writes the same ones. Rejects if the person has to do something first. */
     save: async (form: FormValues, isFinal: boolean, typed: readonly (keyof FormValues)[] = []): Promise<Records | null> => {
-      const others = changesOfOthers(form, typed);
+      const others = changesOfOthers(form, isFinal, typed);
       const saving = others.then((changes) => save({ ...rows, form: { ...form, ...changes }, typed, isFinal }, remember));
       if (name)
         saves.set(

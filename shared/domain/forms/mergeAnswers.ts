@@ -1,5 +1,6 @@
 import { toDateKey } from '@/shared/utilities/dates';
 import { keysOf } from '@/shared/utilities/fields';
+import { visaOf } from '../groups/mergeMembers';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
@@ -26,6 +27,8 @@ const TOGETHER: readonly Fields[] = [
   ],
 ];
 
+const VISA: Fields = ['visaOption', 'visaType'];
+
 const ALL: Fields = [...keysOf(VISA_TRIP), ...keysOf(DECLARED), 'lastCity', 'nextCity'];
 
 const ANSWERS: readonly Fields[] = [...TOGETHER, ...ALL.filter((field) => ![...DAYS, ...TOGETHER].flat().includes(field)).map((field) => [field])];
@@ -46,6 +49,8 @@ export function answersOfOthers(former: FormRows, present: FormRows, typed: Fiel
   const [before, now] = [answersOf(former), answersOf(present)];
   const isOther = (fields: Fields, read: (value: unknown) => unknown) => fields.some((field) => read(before[field]) !== read(now[field]));
   const changed = [...DAYS.filter(([day]) => isOther([day!], toDateKey)), ...ANSWERS.filter((fields) => isOther(fields, textOf))];
-  const theirs = changed.filter((fields) => !fields.some((field) => typed.includes(field))).flat();
+  // A refused traveller has no visa until they choose another one.
+  const hasOtherVisa = !present.groupMembers && now.visaOption && visaOf(before) !== visaOf(now);
+  const theirs = [...changed, ...(hasOtherVisa ? [VISA] : [])].filter((fields) => !fields.some((field) => typed.includes(field))).flat();
   return Object.fromEntries(theirs.map((field) => [field, now[field] ?? null]));
 }

@@ -20,7 +20,8 @@ const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visa
 /** The fields of a member that a later merge has to compare. */
 export const comparedAnswers = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
-const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
+/** Tells the choices of visas apart. */
+export const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
 
 /** Of a visa only the choice is compared: the price can change without anybody's doing. */
 const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaOf(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
