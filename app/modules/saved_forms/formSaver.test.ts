@@ -133,4 +133,17 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
   });
 });
 
+it.each(editions.flatMap((edition) => [true, false].map((isGroup) => [edition, isGroup] as const)))(
+  'a draft goes on with the journey that was corrected in its visa application (%s edition, a group: %s)',
+  async (edition, isGroup) => {
+    await signInAsGuest(edition);
+    const journey: FormValues = { ...(isGroup ? { members: [member('anna'), member('bo')] } : member('anna')), hotelName: 'Riverside', flightNumber: 'K1' };
+    const begun = await openGroup('a declaration').save(journey, false);
+    const application = openGroup('an application', begun!.visaHeader!.key);
+    await application.load();
+    await application.save({ ...journey, hotelName: 'Lotus' }, false, ['hotelName']);
+    expect(await openGroup('a declaration', begun!.arrivalHeader.key).load()).toMatchObject({ hotelName: 'Lotus', flightNumber: 'K1' });
+  },
+);
+
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

@@ -1,11 +1,17 @@
+import { VISA_TRIP } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
+import { keysOf, pickValues } from '@/shared/utilities/fields';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
 
+/** The journey without the day: a declaration has its day of arrival. */
+const JOURNEY = keysOf(VISA_TRIP).filter((field) => field !== 'intendedDateOfEntry' && field !== 'intendedDateOfEntryKey');
+
 /**
  * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
- * has chosen another application for the declaration since, the copy stays as it is.
+ * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, since its next save writes the
+ * application, too.
  */
 export async function declaredChoices(rows: readonly VisaMovement[], { services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
   const headerKeys = new Set(rows.flatMap(({ arrival_header_key }) => arrival_header_key || []));
@@ -13,7 +19,9 @@ export async function declaredChoices(rows: readonly VisaMovement[], { services,
   return declared.flatMap((row) => {
     const visa = rows.find(({ key }) => key === row.visa_key);
     const isOver = row.isDeleted || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) || row.visaOption?.visaHeaderKey;
-    if (!visa || isOver || (row.visaOption?.key === visa.visaOption?.key && row.visaType?.key === visa.visaType?.key)) return [];
-    return { key: row.key, ...choiceOf(visa), updated_at: stamp.marker, updated_by: stamp.uid };
+    const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
+    const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
+    if (!visa || isOver || (isSame && !isDraft)) return [];
+    return { key: row.key, ...choiceOf(visa), ...(isDraft && pickValues(visa, ...JOURNEY)), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

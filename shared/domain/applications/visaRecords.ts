@@ -174,7 +174,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
     memberDetails,
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
-    declared: await declaredChoices(memberDetails, build),
+    declared: await declaredChoices([visaHeader, ...memberDetails], build),
     removed,
     values: { ...build.files, members: groupMembers },
     next: { visaHeader, groupMembers },
