@@ -8,7 +8,7 @@ const DRAFT = { key: 2, text: 'Draft' };
 const THAILAND = { key: 'THA', en_short_name: 'Thailand', alpha_3_code: 'THA' };
 
 /** Puts a draft on the server in which only the last button is left to press. */
-async function storeDraft(page: Page, operator: Operator) {
+async function storeDraft(page: Page, operator: Operator, declared: Record<string, unknown> = {}) {
   const arrival = new Date(Date.now() + 86_400_000);
   const common = {
     headerKey: 'draft',
@@ -47,6 +47,7 @@ async function storeDraft(page: Page, operator: Operator) {
       haveGoodToDeclare: NO,
       overLimitMoney: NO,
       confirmDeclaration: true,
+      ...declared,
     },
   ]);
 }
@@ -80,6 +81,25 @@ test('two quick taps, or a key that is held, turn one page and hand in nothing',
   await page.keyboard.up('Enter');
   await expectStep(page, '5 / 5');
   expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([{ status: DRAFT }, { status: DRAFT }]);
+});
+
+test('what was answered on another phone stays, also where the questions are drawn already', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await storeDraft(page, operator, { declarationAnswers: [] });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+  await expectStep(page, '1 / 5');
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  // The next page is drawn in advance.
+  await page.getByText('Do you have a fever').waitFor({ state: 'attached' });
+  await storeDraft(page, operator);
+  await page.getByLabel('Hotel name').fill('Lotus');
+  await goOn(page);
+  await expectStep(page, '3 / 5');
+  const rows = await recordsOf(operator, 'cam_arrival_movement');
+  expect(rows.find(({ isHeader }) => !isHeader)).toMatchObject({ hotelName: 'Lotus', declarationAnswers: [{ answer: NO }, { answer: NO }, { answer: NO }] });
 });
 
 test('an answer that is lost in the middle of the confirmation makes no second declaration', async ({ page, operator, context }) => {

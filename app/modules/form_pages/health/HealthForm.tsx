@@ -14,7 +14,7 @@ const NO_ANSWERS: readonly AnswerObj[] = [];
 
 /** The present questions of the health authority. */
 export function HealthForm() {
-  const { set } = useFormActions();
+  const { preset, set } = useFormActions();
   const { data: questions, isError, refetch } = useFetchDeclarationQuestion();
   const { declarationAnswers } = useFormValues('declarationAnswers');
   const isLoading = useFormState((state) => state.isLoading);
@@ -23,8 +23,11 @@ export function HealthForm() {
 
   useEffect(() => {
     const complete = questions && !isLoading && withOpenQuestions(answers, questions);
-    if (complete) set('declarationAnswers', complete);
-  }, [questions, isLoading, answers, set]);
+    if (!complete) return;
+    // Nobody has typed anything yet, so this must not replace what was answered on another device.
+    if (answers.length === 0) preset({ declarationAnswers: complete });
+    else set('declarationAnswers', complete);
+  }, [questions, isLoading, answers, preset, set]);
 
   return (
     <ShadowViewer title={strings('HealthDeclaration')}>
