@@ -102,7 +102,8 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
       portOfEntry: { key: 'PNH', name: 'Phnom Penh' },
       hotelReservationDocumentFile: { key: 'booking', downloadUrl: 'https://booking' },
     };
-    await phone.save({ ...journey, ...theirs, flightNumber: 'K2' }, false, ['hotelName', 'portOfEntry', 'flightNumber']);
+    const email = 'anna@example.com';
+    await phone.save({ ...journey, ...theirs, email, flightNumber: 'K2' }, false, ['hotelName', 'portOfEntry', 'email', 'flightNumber']);
     // That is also true if the first try fails. Then a member's new documents stay, too.
     const refOtherDocumentsFiles = [{ key: 'letter', downloadUrl: 'https://letter' }];
     const members = journey.members?.map((entry) => ({ ...entry, refOtherDocumentsFiles }));
@@ -111,7 +112,7 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect(await tablet.save(changed, false, ['flightNumber'])).toBeNull();
     await server.ask('DELETE', '/local/faults');
     const saved = await tablet.save(changed, false, ['flightNumber']);
-    expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : theirs);
+    expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : { ...theirs, email });
     const rows = await server.findRecords(collection, 'key', headerKey);
     expect(rows).toMatchObject([{ ...theirs, flightNumber: 'K3' }]);
   });

@@ -3,6 +3,7 @@ import { keysOf } from '@/shared/utilities/fields';
 import { visaOf } from '../groups/mergeMembers';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
+import { CONTACT_ANSWERS } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import type { FormRows } from '../saves/formSave';
 import type { FormValues } from './formValues';
@@ -25,6 +26,7 @@ const TOGETHER: readonly Fields[] = [
     ...(['modeOfTravel', 'typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber'] as const),
     ...(['vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'] as const),
   ],
+  ...CONTACT_ANSWERS,
 ];
 
 const VISA: Fields = ['visaOption', 'visaType'];
@@ -40,8 +42,9 @@ function answersOf({ arrivalDetail, arrivalHeader, groupMembers, visaDetail, vis
 }
 
 function textOf(value: unknown): unknown {
-  const { key, id } = (value ?? {}) as { key?: unknown; id?: unknown };
-  return key ?? id ?? JSON.stringify(value || null);
+  // Countries of telephone numbers have only an abbreviation.
+  const { key, id, abbreviation } = (value ?? {}) as { key?: unknown; id?: unknown; abbreviation?: unknown };
+  return key ?? id ?? abbreviation ?? JSON.stringify(value || null);
 }
 
 /** The answers that were changed elsewhere since the form has read or saved `former`, and that weren't typed here. */
