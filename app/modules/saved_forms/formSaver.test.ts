@@ -103,7 +103,8 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
       hotelReservationDocumentFile: { key: 'booking', downloadUrl: 'https://booking' },
     };
     const email = 'anna@example.com';
-    await phone.save({ ...journey, ...theirs, email, flightNumber: 'K2' }, false, ['hotelName', 'portOfEntry', 'email', 'flightNumber']);
+    const own = isGroup ? { groupName: 'Bergs', members: journey.members!.map((entry) => ({ ...entry, email })) } : { email };
+    await phone.save({ ...journey, ...theirs, ...own, flightNumber: 'K2' }, false, ['hotelName', 'portOfEntry', 'email', 'flightNumber']);
     // That is also true if the first try fails. Then a member's new documents stay, too.
     const refOtherDocumentsFiles = [{ key: 'letter', downloadUrl: 'https://letter' }];
     const members = journey.members?.map((entry) => ({ ...entry, refOtherDocumentsFiles }));
@@ -112,7 +113,8 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
     expect(await tablet.save(changed, false, ['flightNumber'])).toBeNull();
     await server.ask('DELETE', '/local/faults');
     const saved = await tablet.save(changed, false, ['flightNumber']);
-    expect(saved!.values).toMatchObject(isGroup ? { ...theirs, members: [{ refOtherDocumentsFiles }, { refOtherDocumentsFiles }] } : { ...theirs, email });
+    const kept = { email, refOtherDocumentsFiles };
+    expect(saved!.values).toMatchObject(isGroup ? { ...theirs, groupName: 'Bergs', members: [kept, kept] } : { ...theirs, email });
     const rows = await server.findRecords(collection, 'key', headerKey);
     expect(rows).toMatchObject([{ ...theirs, flightNumber: 'K3' }]);
   });
@@ -135,15 +137,19 @@ describe.each(editions.flatMap((edition) => subjects.map((subject) => [edition, 
 });
 
 it.each(editions.flatMap((edition) => [true, false].map((isGroup) => [edition, isGroup] as const)))(
-  'a draft goes on with the journey that was corrected in its visa application (%s edition, a group: %s)',
+  'a draft goes on with the answers that were corrected in its visa application (%s edition, a group: %s)',
   async (edition, isGroup) => {
     await signInAsGuest(edition);
     const journey: FormValues = { ...(isGroup ? { members: [member('anna'), member('bo')] } : member('anna')), hotelName: 'Riverside', flightNumber: 'K1' };
     const begun = await openGroup('a declaration').save(journey, false);
     const application = openGroup('an application', begun!.visaHeader!.key);
     await application.load();
-    await application.save({ ...journey, hotelName: 'Lotus' }, false, ['hotelName']);
-    expect(await openGroup('a declaration', begun!.arrivalHeader.key).load()).toMatchObject({ hotelName: 'Lotus', flightNumber: 'K1' });
+    const email = 'anna@example.com';
+    const own = isGroup ? { groupName: 'Bergs', members: [{ ...member('anna'), email }, member('bo')] } : { email };
+    await application.save({ ...journey, ...own, hotelName: 'Lotus' }, false, ['hotelName']);
+    const { arrivalHeader, arrivalDetail } = (await app.readDeclaration(begun!.arrivalHeader.key))!;
+    expect(arrivalHeader).toMatchObject({ hotelName: 'Lotus', flightNumber: 'K1', ...(isGroup && { groupName: 'Bergs' }) });
+    expect(arrivalDetail).toMatchObject({ email });
   },
 );
 

@@ -1,6 +1,7 @@
 import { VISA_TRIP } from '../records/trip';
+import { CONTACT } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import { keysOf, pickValues } from '@/shared/utilities/fields';
+import { keysOf, pickPresent, pickValues } from '@/shared/utilities/fields';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
@@ -10,10 +11,11 @@ const JOURNEY = keysOf(VISA_TRIP).filter((field) => field !== 'intendedDateOfEnt
 
 /**
  * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
- * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, since its next save writes the
- * application, too.
+ * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, the contact details and the name
+ * of the group, since its next save writes the application, too.
  */
-export async function declaredChoices(rows: readonly VisaMovement[], { services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
+export async function declaredChoices(rows: readonly VisaMovement[], { members, save, services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
+  const named = members.length > 0 && pickPresent(save.form, 'groupName');
   const headerKeys = new Set(rows.flatMap(({ arrival_header_key }) => arrival_header_key || []));
   const declared = (await Promise.all([...headerKeys].map(services.getArrivalsByHeaderKey))).flat();
   return declared.flatMap((row) => {
@@ -22,6 +24,7 @@ export async function declaredChoices(rows: readonly VisaMovement[], { services,
     const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
     const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
     if (!visa || isOver || (isSame && !isDraft)) return [];
-    return { key: row.key, ...choiceOf(visa), ...(isDraft && pickValues(visa, ...JOURNEY)), updated_at: stamp.marker, updated_by: stamp.uid };
+    const answers = { ...pickValues(visa, ...JOURNEY), ...(!row.isHeader && pickValues(visa, ...keysOf(CONTACT))), ...named };
+    return { key: row.key, ...choiceOf(visa), ...(isDraft && answers), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

@@ -1,5 +1,5 @@
 import type { ArrivalMovement } from '../records/arrival';
-import type { Profile } from '../records/traveller';
+import type { Profile, TravellerDetail } from '../records/traveller';
 import type { Trip } from '../records/trip';
 import type { VisaMovement } from '../records/visa';
 import type { SaveStamp } from '../saves/authorship';
@@ -22,8 +22,8 @@ export interface VisaRecordSet extends SavedForm {
   declared?: ChoiceCopy[];
 }
 
-/** Tells a declaration which visa its traveller applies for now, and for which journey. */
-export type ChoiceCopy = Partial<Trip> & Pick<ArrivalMovement, 'key' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
+/** Tells a declaration which visa its traveller applies for now, and with which answers. */
+export type ChoiceCopy = Partial<Trip> & TravellerDetail & Pick<ArrivalMovement, 'key' | 'groupName' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
 
 /** The rows of the application that aren't deleted, as the server has them. */
 export interface StoredRows {

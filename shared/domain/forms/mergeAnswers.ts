@@ -31,14 +31,15 @@ const TOGETHER: readonly Fields[] = [
 
 const VISA: Fields = ['visaOption', 'visaType'];
 
-const ALL: Fields = [...keysOf(VISA_TRIP), ...keysOf(DECLARED), 'lastCity', 'nextCity'];
+const ALL: Fields = ['groupName', ...keysOf(VISA_TRIP), ...keysOf(DECLARED), 'lastCity', 'nextCity'];
 
 const ANSWERS: readonly Fields[] = [...TOGETHER, ...ALL.filter((field) => ![...DAYS, ...TOGETHER].flat().includes(field)).map((field) => [field])];
 
 /** The answers that a group has in common, or those of the only traveller. */
 function answersOf({ arrivalDetail, arrivalHeader, groupMembers, visaDetail, visaHeader }: FormRows): FormValues {
   const row: ArrivalMovement | VisaMovement | null | undefined = groupMembers ? (arrivalHeader ?? visaHeader) : (arrivalDetail ?? visaDetail);
-  return row ? storedValues(row) : {};
+  // The rows of a traveller who is alone have a name for lists, which isn't an answer.
+  return row ? storedValues(row, groupMembers ? [] : ['groupName']) : {};
 }
 
 function textOf(value: unknown): unknown {

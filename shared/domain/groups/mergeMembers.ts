@@ -1,6 +1,7 @@
 import { isHandedIn } from '../visas/visaProgress';
 import { keysOf, pickPresent } from '@/shared/utilities/fields';
 import { CUSTOMS, HEALTH, HELD_VISA } from '../records/arrival';
+import { CONTACT_ANSWERS } from '../records/traveller';
 import type { GroupMember } from '../forms/formValues';
 import { findMember } from './groupMembers';
 
@@ -12,7 +13,7 @@ type Fields = readonly (keyof GroupMember)[];
 const VISA: Fields = ['visaOption', 'visaType'];
 
 /** What members answer for themselves. Answers in one inner list belong together. */
-const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEALTH), keysOf(CUSTOMS), keysOf(HELD_VISA)];
+const ANSWERS: readonly Fields[] = [VISA, ['refOtherDocumentsFiles'], keysOf(HEALTH), keysOf(CUSTOMS), keysOf(HELD_VISA), ...CONTACT_ANSWERS];
 
 /** Only the stored rows know these fields. */
 const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visaStatus'];

@@ -184,6 +184,16 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     });
   });
 
+  it('keeps what was typed last when two devices correct the same answer', async () => {
+    await signInAsGuest(edition);
+    const begun = app.createGroupSaver({});
+    const saved = await begun.save({ ...(await begun.load()), members: [person('anna'), person('bo')], hotelName: 'Riverside' }, false);
+    const [phone, tablet] = [1, 2].map(() => app.createGroupSaver({ formKey: saved!.arrivalHeader.key }));
+    const [first, second] = [await phone!.load(), await tablet!.load()];
+    await phone!.save({ ...first, hotelName: 'Lotus' }, false, ['hotelName']);
+    expect((await tablet!.save({ ...second, hotelName: 'Raffles' }, false, ['hotelName']))?.arrivalHeader).toMatchObject({ hotelName: 'Raffles' });
+  });
+
   it('takes the draft out of the application of somebody who chooses a visa of their own', async () => {
     const created_by = await signInAsGuest(edition);
     const [visaHeaderKey, visaDetailKey] = [`${edition} own`, `${edition} own anna`];

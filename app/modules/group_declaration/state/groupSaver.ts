@@ -44,6 +44,7 @@ export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalP
       return { ...values, ...paymentValues(rows), ...(isCountersForm(values) && counterValues(today(), values, edition)) };
     },
   });
-  const save = async (form: FormValues, isFinal: boolean) => records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal);
+  const save = async (form: FormValues, isFinal: boolean, typed?: readonly (keyof FormValues)[]) =>
+    records.save({ ...form, members: form.members && (await withPictures(form.members)) }, isFinal, typed);
   return { ...records, save, isHandedIn: () => isHandedIn };
 }
