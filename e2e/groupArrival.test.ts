@@ -319,9 +319,13 @@ test('whoever chose a visa that is no longer offered chooses another one before 
 test('visas that are paid for before the group is declared hand in nothing, and are paid for once', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
+  await storeProfile(page, operator, { key: 'louis', givenName: 'LOUIS', passportNumber: '19FV83747' });
   await beginGroup(page, 'global', 'Family');
+  // Louis holds a visa, so the application asks nothing of him.
+  await selectMember(page, 'MARTIN LOUIS');
+  await addMember(page, 'global', 'own', true);
   await selectMember(page, 'MARTIN CAMILLE');
-  await addMember(page, 'global', 'new', true);
+  await addMember(page, 'global', 'new');
   await goOn(page);
   await expectStep(page, '2 / 6');
   // The draft of the visa application stands in the list of visas.
@@ -339,7 +343,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await page.getByRole('radio', { name: 'Card' }).click();
   await button(page, 'Pay now').last().click();
   await pay(page);
-  expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([2]);
+  expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([2, 2]);
 
   await openScreen(page, 'ARRIVAL_TAB');
   await page.getByRole('button', { name: /^Family/ }).click();
@@ -347,7 +351,7 @@ test('visas that are paid for before the group is declared hand in nothing, and 
   await fillJourney(page, 'global');
   await confirm(page).click();
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
-  expect((await membersOf(operator)).map(({ status }) => (status as { key: number }).key)).toEqual([3]);
+  expect(new Set((await membersOf(operator)).map(({ status }) => (status as { key: number }).key))).toEqual(new Set([1, 3]));
   expect(await recordsOf(operator, 'invoice')).toHaveLength(1);
 });
 

@@ -18,7 +18,7 @@ import type { FormErrors, FormValues, GroupMember } from '@/shared/domain/forms/
 import { tellLeader } from '@/shared/domain/groups/groupContact';
 import { isVisaSettled } from '@/shared/domain/groups/groupMembers';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
-import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
+import { isApplication, isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { getEdition } from '@/shared/edition';
 
 /** The rules of the forms' steps. */
@@ -54,8 +54,12 @@ export const memberVisaSteps = (['visa', 'review'] as const).map((id): StepRules
   isShown: (values) => id !== 'visa' || !isVisaSettled(values),
 }));
 
-/** Whether a member's form has to be opened again. Members have already confirmed their answers, but may still lack a visa. */
+/**
+ * Whether a member's form has to be opened again. Members have already confirmed their answers, but may still lack a visa. The application of a
+ * declaration also names members who have declared a visa of their own, or need none.
+ */
 export function lacksSomething(member: GroupMember): boolean {
+  if (member.visaOption && !isApplication(member)) return needsNewPassport(member);
   const values: FormValues = { ...member, isConfirmed: true };
   return needsNewPassport(member) || memberVisaSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
 }
