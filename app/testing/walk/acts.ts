@@ -31,15 +31,6 @@ const rowsOf = <Row extends Movement>(household: Household, rows: readonly Row[]
 const declarationOf = (household: Household, who: Traveller) => rowsOf(household, household.records.declarations, who).at(-1);
 const applicationsOf = (household: Household, who: Traveller) => rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row));
 
-/**
- * Whether a traveller has begun to apply again alone after a refusal. They complete that application first: the form of another one would only warn
- * them, and leave the first one as a draft.
- */
-function isApplyingAgain(household: Household, who: Traveller): boolean {
-  const declared = declarationOf(household, who);
-  return Boolean(declared) && applicationsOf(household, who).some((visa) => isDraft(visa) && visa.headerKey !== declared?.visa_header_key);
-}
-
 const VISAS = ['visa T', 'visa E', 'visa K', 'no new visa'] as const;
 type Visa = (typeof VISAS)[number];
 
@@ -73,7 +64,6 @@ async function choose(household: Household, who: Traveller, visa: Visa): Promise
   const isElsewhere = declarationOf(household, who) || (!open.isDeclaration && applicationsOf(household, who).length > 0);
   if (member && !member.arrival_key && !member.visa_key && isElsewhere) return false;
   const isHere = open.ofMember ? member : values.profile_key === profile_key && shown.includes('visa');
-  if (member?.arrival_key && isApplyingAgain(household, who)) return false;
   const choice = isHere && (await choiceOf(household, who, visa, open.isDeclaration));
   if (!choice) return false;
   if (open.ofMember) return (await answerAsMember(open, profile_key, choice)) && DONE;
@@ -116,7 +106,9 @@ async function join(household: Household, who: Traveller): Promise<string | fals
 
 const openDeclarationOf = async (household: Household, who: Traveller) => {
   const row = declarationOf(household, who);
-  if (!row || isApplyingAgain(household, who)) return false;
+  // Whoever applies again after a refusal completes that application first.
+  const isApplyingAgain = applicationsOf(household, who).some((visa) => isDraft(visa) && visa.headerKey !== row?.visa_header_key);
+  if (!row || isApplyingAgain) return false;
   const formKey = row.headerKey!;
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
   // The menu of a declaration that was handed in doesn't say to whom it belongs.
