@@ -175,6 +175,26 @@ test('lists follow the province that is chosen', async ({ page }) => {
   await expect(page.locator('.leaflet-marker-icon[aria-label="Battambang Hospital"]')).toHaveCount(1);
 });
 
+test('a province that is chosen before the map has come is where the map opens', async ({ page }) => {
+  await withholdPosition(page);
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/leaflet/, async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await begin(page);
+  await openMap(page);
+  await list(page).getByRole('button', { name: 'Phnom Penh', exact: true }).click();
+  await button(page, /^Battambang/).click();
+  release();
+  await expect(
+    list(page)
+      .getByRole('button', { name: /^(Police Station|Commissioner).*Battambang/ })
+      .first(),
+  ).toBeVisible();
+});
+
 test('an answer about stations that were left long ago changes nothing', async ({ page, operator }) => {
   await withholdPosition(page);
   // The geohashes of the places in the middle of the capital begin with these characters.

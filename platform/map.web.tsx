@@ -81,7 +81,10 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (region, covered = 0) => {
-      if (!ground) return;
+      if (!ground) {
+        start.current = region;
+        return;
+      }
       const { map } = ground;
       const zoom = map.getBoundsZoom(boundsOf(region));
       const centre = map.project(pointOf(region), zoom).add([0, (map.getSize().y * covered) / 2]);

@@ -162,6 +162,8 @@ export function useStationMap() {
       const { latitude, longitude } = chosen.geoPoint ?? {};
       if (!latitude || !longitude) return;
       setChosen(true);
+      // The list doesn't wait for a map that hasn't loaded yet.
+      if (!isReady) setSettled(regionAt({ latitude, longitude }));
       goTo({ latitude, longitude });
     },
 
