@@ -144,12 +144,13 @@ it.each(editions.flatMap((edition) => [true, false].map((isGroup) => [edition, i
     const begun = await openGroup('a declaration').save(journey, false);
     const application = openGroup('an application', begun!.visaHeader!.key);
     await application.load();
-    const email = 'anna@example.com';
-    const own = isGroup ? { groupName: 'Bergs', members: [{ ...member('anna'), email }, member('bo')] } : { email };
+    const person = { email: 'anna@example.com', passportNumber: 'RENEWED' };
+    const own = isGroup ? { groupName: 'Bergs', members: [{ ...member('anna'), ...person }, member('bo')] } : person;
     await application.save({ ...journey, ...own, hotelName: 'Lotus' }, false, ['hotelName']);
     const { arrivalHeader, arrivalDetail } = (await app.readDeclaration(begun!.arrivalHeader.key))!;
     expect(arrivalHeader).toMatchObject({ hotelName: 'Lotus', flightNumber: 'K1', ...(isGroup && { groupName: 'Bergs' }) });
-    expect(arrivalDetail).toMatchObject({ email });
+    expect(arrivalHeader).toMatchObject({ groupLeader: { passportNumber: 'RENEWED' } });
+    expect(arrivalDetail).toMatchObject(person);
   },
 );
 

@@ -1,8 +1,9 @@
 import { VISA_TRIP } from '../records/trip';
-import { CONTACT } from '../records/traveller';
+import { TRAVELLER } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
 import { keysOf, pickPresent, pickValues } from '@/shared/utilities/fields';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
 
@@ -11,8 +12,8 @@ const JOURNEY = keysOf(VISA_TRIP).filter((field) => field !== 'intendedDateOfEnt
 
 /**
  * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
- * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, the contact details and the name
- * of the group, since its next save writes the application, too.
+ * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, the traveller with their present
+ * passport, and the name of the group: its next save writes the application, too, and a payment for the visa can hand in both.
  */
 export async function declaredChoices(rows: readonly VisaMovement[], { members, save, services, stamp }: VisaBuild): Promise<ChoiceCopy[]> {
   const named = members.length > 0 && pickPresent(save.form, 'groupName');
@@ -24,7 +25,9 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
     const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
     const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
     if (!visa || isOver || (isSame && !isDraft)) return [];
-    const answers = { ...pickValues(visa, ...JOURNEY), ...(!row.isHeader && pickValues(visa, ...keysOf(CONTACT))), ...named };
+    const leader = row.isHeader && rows.find(({ isHeader, profile_key }) => !isHeader && profile_key === row.groupLeader?.key);
+    const traveller = row.isHeader ? leader && { groupLeader: mapProfileToGroupLeader(leader) } : pickValues(visa, ...keysOf(TRAVELLER), 'keywords');
+    const answers = { ...pickValues(visa, ...JOURNEY), ...traveller, ...named };
     return { key: row.key, ...choiceOf(visa), ...(isDraft && answers), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

@@ -23,7 +23,9 @@ export interface VisaRecordSet extends SavedForm {
 }
 
 /** Tells a declaration which visa its traveller applies for now, and with which answers. */
-export type ChoiceCopy = Partial<Trip> & TravellerDetail & Pick<ArrivalMovement, 'key' | 'groupName' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
+export type ChoiceCopy = Partial<Trip> &
+  TravellerDetail &
+  Pick<ArrivalMovement, 'key' | 'keywords' | 'groupName' | 'groupLeader' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
 
 /** The rows of the application that aren't deleted, as the server has them. */
 export interface StoredRows {
