@@ -210,7 +210,7 @@ describe('one traveller', () => {
     const { services, write, visas } = server();
     const paid = { payment_option: { key: PAYMENT_OPTIONS.CASH.key, name: 'Cash' } };
     const row = { headerKey: 'v', isDeleted: false, status: GRANTED, visaOption: VISA_OPTIONS.VISA_T, updated_at: NOW, application_no: 'other', ...paid };
-    visas.set('v', { ...row, key: 'v', isHeader: true });
+    visas.set('v', { ...row, key: 'v', isHeader: true, application_no: 'of the group' });
     visas.set('bo', { ...row, key: 'bo', isHeader: false });
     visas.set('anna', { ...row, key: 'anna', isHeader: false });
     const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'anna', status: GRANTED };
@@ -311,7 +311,7 @@ describe('a group', () => {
 
   it('keeps the rows of its members, their documents and their visas', async () => {
     const { services, write, arrivals, visas } = server();
-    visas.set('old', { key: 'old', headerKey: 'v', isHeader: false, isDeleted: false, status: GRANTED, updated_at: NOW });
+    visas.set('old', { key: 'old', headerKey: 'v', isHeader: false, isDeleted: false, status: GRANTED, updated_at: NOW, application_no: 'other' });
     const chosen = { visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'old', status: GRANTED } };
     const note = { key: 'note', downloadUrl: 'file://note' };
     const group = withMembers([member('anna', { refOtherDocumentsFiles: [note] }), member('bo', chosen)]);
@@ -325,7 +325,7 @@ describe('a group', () => {
     expect(last.invoiceMovement!.total_amount).toBe(COST.total_amount);
     expect(sumAmounts(payersOf({ ...group.form, ...last.values }).map((payer) => costsIn(group).dueFrom(payer))).total_amount).toBe(COST.total_amount);
     expect(visas.get('old')).toMatchObject({ status: GRANTED, arrival_header_key: last.arrivalHeader.key });
-    expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old' });
+    expect(last.memberDetails![1]!.arrival_member).toMatchObject({ status: ACTIVE, visa_key: 'old', application_no: 'other' });
     expect(last.invoiceMovement!.transaction_status).not.toEqual(TRANSACTION_STATUS.REVIEW);
   });
 

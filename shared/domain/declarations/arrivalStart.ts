@@ -31,7 +31,8 @@ async function numbering(save: FormSave, application: Application, isVisaPosted:
   const { header, detail } = application;
   // A save that failed may already have been given a number that isn't stored yet: use that number.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
-  const numbered = isVisaPosted ? null : [header, detail, previous].find((row) => row?.application_no);
+  // In a group's application each traveller has their own number.
+  const numbered = isVisaPosted ? null : [detail, header, previous].find((row) => row?.application_no);
   if (numbered) return { application_no: numbered.application_no, application_date: formatFormDate(numbered.application_date) ?? now };
   const isDue = save.isFinal && !save.form.isKhmerCitizen && application.isStored && !application.isLeftAlone;
   return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };

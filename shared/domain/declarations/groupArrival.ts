@@ -66,8 +66,9 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills, le
   const passenger = { ...entry, ...choice, ...files, ...phoneOfMember(entry, leader, formerLeader) };
   const row = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
   const paidWith = isLeftAlone && { payment_option: toKeyAndName(visa?.payment_option) };
+  const application_no = visa?.application_no ?? row.application_no;
   // The member's row of the declaration holds the group's documents, the member's row of the application their own documents.
-  const arrival_member = { ...row, ...paidWith, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
+  const arrival_member = { ...row, ...paidWith, application_no, refOtherDocumentsFiles: build.files.refOtherDocumentsFiles };
   const retry = undecided(arrival_member, previous);
   const givenUp = found.isGivenUp ? own?.key : undefined;
   if (!ownKey) {
