@@ -7,11 +7,13 @@ import { splitMembers } from '@/shared/domain/groups/groupMembers';
 import { needsCheckout } from '@/shared/domain/bills/invoices';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/applications/visaRecords';
-import type { ServerTimeMarker } from '@/shared/domain/records/values';
+import type { Nothing, ServerTimeMarker } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getBackend } from '../backend';
 import type { Backend, RecordWrite } from '../backend/types';
 import { isCounterDevice, isCountersForm } from '../session/counter';
 import { useAuthStore } from '../session/store';
+import { removalsOfDrafts } from './draftsBegunElsewhere';
 import { arrivalWrites, visaWrites } from './recordWrites';
 import { storeRecords } from './storeRecords';
 
@@ -48,6 +50,8 @@ const saveForm =
   <Records extends SavedForm>(
     build: (save: FormSave, backend: Backend) => Promise<Records>,
     writesOf: (records: Records, marker: ServerTimeMarker, save: FormSave) => RecordWrite[],
+    /** The application of each traveller. */
+    applicationsOf: (records: Records) => readonly (VisaMovement | Nothing)[],
   ): SaveForm<Records> =>
   async (request, onMade) => {
     let backend: Backend;
@@ -68,7 +72,11 @@ const saveForm =
     // A record that was handed in is shown next. The synchronisation would bring it too late, and it would still look like a draft.
     // A counter keeps no records on the device.
     const isPulled = backend.edition === 'global' && (isOnTheWay || isCounterDevice());
-    const isSaved = await storeRecords(backend, ({ serverTimestamp }) => writesOf(records, serverTimestamp(), save), { isPulled, isOnTheWay });
+    const [isSaved, removals] = await Promise.all([
+      storeRecords(backend, ({ serverTimestamp }) => writesOf(records, serverTimestamp(), save), { isPulled, isOnTheWay }),
+      request.isFinal ? removalsOfDrafts(applicationsOf(records), backend) : [],
+    ]);
+    if (isSaved && removals.length > 0) await storeRecords(backend, () => removals, { isPulled, isOnTheWay });
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 
@@ -76,7 +84,8 @@ const saveForm =
 export const saveArrival = saveForm<ArrivalMovementSet>(
   (save, backend) => (splitMembers(save).members.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, backend),
   arrivalWrites,
+  ({ visaDetail, memberDetails = [] }) => [visaDetail, ...memberDetails.map(({ visa_member }) => visa_member)],
 );
 
 /** Saves the visa application of one traveller or of a group. */
-export const saveVisaOnline = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites);
+export const saveVisaOnline = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites, ({ visaDetail, memberDetails = [] }) => [visaDetail, ...memberDetails]);

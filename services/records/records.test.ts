@@ -213,6 +213,17 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await visas()).toMatchObject(rows({ arrival_header_key: null, arrival_movement_key: null }));
   });
 
+  it('deletes what a traveller has begun elsewhere for the day that they apply for, and keeps what is for another day', async () => {
+    await signIn(edition);
+    const applyFor = (day: number) => app.saveVisaOnline({ form: { ...VISA.form, intendedDateOfEntry: new Date(2030, 4, day) }, isFinal: true });
+    const [same, other] = [await applyFor(1), await applyFor(9)];
+    expect((await app.saveArrival({ ...ARRIVAL, isFinal: true })).isSaved).toBe(true);
+    const isGone = ({ records }: typeof same) => ({ key: records!.invoiceMovement!.key, isDelete: records === same.records });
+    expect(await invoices()).toEqual(expect.arrayContaining([same, other].map((each) => expect.objectContaining(isGone(each)) as object)));
+    const gone = (await visas()).filter(({ isDeleted }) => isDeleted).map(({ headerKey }) => headerKey);
+    expect(gone).toEqual([1, 2].map(() => same.records!.visaHeader.key));
+  });
+
   it('keeps a group together: members are added, changed and taken out', async () => {
     await signIn(edition);
     const member = (name: string) => ({

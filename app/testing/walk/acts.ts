@@ -90,9 +90,11 @@ function isInForm({ phone, otherPhone, profiles }: Household, who: Traveller): b
   });
 }
 
-/** Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it. */
+/** Whether a traveller is free for a new form. Nobody declares the same journey twice, or is added to it while their group applies for them. */
 const isFree = (household: Household, who: Traveller): boolean =>
-  !isInForm(household, who) && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
+  !isInForm(household, who) &&
+  !declarationOf(household, who) &&
+  applicationsOf(household, who).every((row) => !isDraft(row) || isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL));
 
 async function join(household: Household, who: Traveller): Promise<string | false> {
   const { open } = household.phone;
@@ -106,9 +108,7 @@ async function join(household: Household, who: Traveller): Promise<string | fals
 
 const openDeclarationOf = async (household: Household, who: Traveller) => {
   const row = declarationOf(household, who);
-  // Whoever applies again after a refusal completes that application first.
-  const isApplyingAgain = applicationsOf(household, who).some((visa) => isDraft(visa) && visa.headerKey !== row?.visa_header_key);
-  if (!row || isApplyingAgain) return false;
+  if (!row) return false;
   const formKey = row.headerKey!;
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
   // The menu of a declaration that was handed in doesn't say to whom it belongs.

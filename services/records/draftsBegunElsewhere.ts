@@ -1,0 +1,60 @@
+import { logFailure } from '@/platform/logFailure';
+import { isSettled, withdrawnBill } from '@/shared/domain/bills/invoices';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import type { Nothing } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isMadeHere } from '@/shared/domain/saves/authorship';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { isApplication } from '@/shared/domain/visas/visaOptionSets';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { askServer } from '../backend/askServer';
+import type { Backend, RecordWrite } from '../backend/types';
+import { removal } from './recordWrites';
+import { writeTo } from './storeRecords';
+
+/**
+ * Other applications that the same traveller has begun alone for the same day of entry. A draft without a day comes from the first save of a
+ * declaration.
+ */
+const fetchDrafts = askServer({
+  global: async ({ account, cam_visa_online_movement_ref, matching, readRows, where }, visa: VisaMovement) => {
+    const drafts = await readRows<VisaMovement>(
+      cam_visa_online_movement_ref(),
+      ...matching({ isHeader: false, unique_ref_id: visa.unique_ref_id }),
+      where('status.key', 'in', statusKeysOf('draft')),
+    );
+    return drafts.filter(
+      ({ created_by, headerKey, intendedDateOfEntryKey: day, type }) =>
+        created_by === account && headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey),
+    );
+  },
+});
+
+/** Whether a draft belongs to a declaration. The mainland edition stores the draft first, so a save that was cut off may have left it without one. */
+const isDeclared = async ({ arrival_header_key }: VisaMovement, { getArrivalsByHeaderKey }: Backend): Promise<boolean> =>
+  Boolean(arrival_header_key) && (await getArrivalsByHeaderKey(arrival_header_key!)).some(({ isDeleted }) => !isDeleted);
+
+async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
+  const { key, headerKey, invoice_id } = draft;
+  const [bill, isKept] = await Promise.all([backend.currentInvoice(headerKey!, invoice_id ?? headerKey!), isDeclared(draft, backend)]);
+  // A settled bill means that the payment has just arrived.
+  if (isKept || (bill && isSettled(bill))) return [];
+  const marker = backend.serverTimestamp();
+  const withdrawn = withdrawnBill(bill, null, { marker, uid: backend.account });
+  return [...[key, headerKey].flatMap((each) => removal('cam_visa_online_movement', each, marker)), ...(withdrawn ? [writeTo('invoice')(withdrawn)] : [])];
+}
+
+/**
+ * Whoever confirms an application no longer needs what they have begun elsewhere for the same journey, for example after a refusal. Gives the writes
+ * that delete these drafts and withdraw their bills, so that nobody pays for two visas.
+ */
+export async function removalsOfDrafts(confirmed: readonly (VisaMovement | Nothing)[], backend: Backend): Promise<RecordWrite[]> {
+  const applications = confirmed.filter((visa): visa is VisaMovement => isMadeHere(visa) && isApplication(visa!));
+  try {
+    const drafts = (await Promise.all(applications.map((visa) => fetchDrafts(visa)))).flat();
+    return (await Promise.all(drafts.map((draft) => removalOf(draft, backend)))).flat();
+  } catch (error) {
+    logFailure('What a traveller has begun elsewhere could not be read', error);
+    return [];
+  }
+}
