@@ -13,19 +13,19 @@ import { removal } from './recordWrites';
 import { writeTo } from './storeRecords';
 
 /**
- * Other applications that the same traveller has begun alone for the same day of entry. A draft without a day comes from the first save of a
- * declaration.
+ * Other applications that the same traveller has begun alone for the same day of entry, also with an earlier passport. A draft without a day comes
+ * from the first save of a declaration.
  */
 const fetchDrafts = askServer({
   global: async ({ account, cam_visa_online_movement_ref, matching, readRows, where }, visa: VisaMovement) => {
     const drafts = await readRows<VisaMovement>(
       cam_visa_online_movement_ref(),
-      ...matching({ isHeader: false, unique_ref_id: visa.unique_ref_id }),
+      ...matching({ isHeader: false, created_by: account, profile_key: visa.profile_key }),
       where('status.key', 'in', statusKeysOf('draft')),
     );
     return drafts.filter(
-      ({ created_by, headerKey, intendedDateOfEntryKey: day, type }) =>
-        created_by === account && headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey),
+      ({ headerKey, intendedDateOfEntryKey: day, type }) =>
+        headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey),
     );
   },
 });

@@ -215,9 +215,10 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
 
   it('deletes what a traveller has begun elsewhere for the day that they apply for, and keeps what is for another day', async () => {
     await signIn(edition);
-    const applyFor = (day: number) => app.saveVisaOnline({ form: { ...VISA.form, intendedDateOfEntry: new Date(2030, 4, day) }, isFinal: true });
+    const form = { ...ARRIVAL.form, profile_key: `anna ${edition}` };
+    const applyFor = (day: number) => app.saveVisaOnline({ form: { ...form, intendedDateOfEntry: new Date(2030, 4, day) }, isFinal: true });
     const [same, other] = [await applyFor(1), await applyFor(9)];
-    expect((await app.saveArrival({ ...ARRIVAL, isFinal: true })).isSaved).toBe(true);
+    expect((await app.saveArrival({ form: { ...form, passportNumber: 'X2' }, isFinal: true })).isSaved).toBe(true);
     const isGone = ({ records }: typeof same) => ({ key: records!.invoiceMovement!.key, isDelete: records === same.records });
     expect(await invoices()).toEqual(expect.arrayContaining([same, other].map((each) => expect.objectContaining(isGone(each)) as object)));
     const gone = (await visas()).filter(({ isDeleted }) => isDeleted).map(({ headerKey }) => headerKey);
