@@ -152,7 +152,7 @@ export const ch: Texts = {
   failedToSave: '数据保存失败',
   checkInternetCon: '请检查您的网络连接，然后重试',
   pleaseSelectVisa: '请选择签证选项',
-  visaRefusedChoose: '您的签证已被拒签。请选择签证，重新申请。',
+  visaRefusedChoose: '您的签证已被拒签。请选择签证重新申请，或选择您已申请的签证。',
   visaEndsBeforeArrival: '您选择的签证在您抵达前到期，请另选签证。',
   visaNoLongerOffered: '该签证已不再提供，请另选签证。',
   visaPriceChanged: '价格已变更，请核对后再继续。',

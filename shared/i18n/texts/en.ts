@@ -154,7 +154,7 @@ export const en = {
   failedToSave: 'Failed to save data',
   checkInternetCon: 'Please check your internet connection and try again',
   pleaseSelectVisa: 'Please select a visa option',
-  visaRefusedChoose: 'This visa was refused. Choose a visa to apply again.',
+  visaRefusedChoose: 'This visa was refused. Choose a visa to apply again, or one that you have already applied for.',
   visaEndsBeforeArrival: 'The visa that you chose ends before you arrive. Please choose another one.',
   visaNoLongerOffered: 'This visa is no longer offered. Please choose another one.',
   visaPriceChanged: 'The price has changed. Please check it before you continue.',

@@ -152,7 +152,7 @@ export const es: Texts = {
   failedToSave: 'No se pudieron guardar los datos',
   checkInternetCon: 'Compruebe su conexión a Internet e intente nuevamente',
   pleaseSelectVisa: 'Seleccione una opción de visa',
-  visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo.',
+  visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo, o una que ya haya solicitado.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
   visaNoLongerOffered: 'Esta visa ya no se ofrece. Elija otra.',
   visaPriceChanged: 'El precio ha cambiado. Revíselo antes de continuar.',

@@ -152,7 +152,7 @@ export const fr: Texts = {
   failedToSave: "Échec de l'enregistrement des données",
   checkInternetCon: 'Veuillez vérifier votre connexion Internet et réessayer',
   pleaseSelectVisa: 'Veuillez sélectionner une option de visa',
-  visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande.',
+  visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande, ou un visa déjà demandé.',
   visaEndsBeforeArrival: 'Le visa choisi expire avant votre arrivée. Veuillez en choisir un autre.',
   visaNoLongerOffered: 'Ce visa n’est plus proposé. Veuillez en choisir un autre.',
   visaPriceChanged: 'Le prix a changé. Veuillez le vérifier avant de continuer.',

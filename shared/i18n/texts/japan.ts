@@ -152,7 +152,7 @@ export const japan: Texts = {
   failedToSave: 'データを保存できませんでした',
   checkInternetCon: 'インターネット接続を確認して、もう一度お試しください',
   pleaseSelectVisa: 'ビザのオプションを選択してください',
-  visaRefusedChoose: 'ビザは不許可となりました。ビザを選択して、もう一度申請してください。',
+  visaRefusedChoose: 'ビザは不許可となりました。ビザを選択してもう一度申請するか、申請済みのビザを選択してください。',
   visaEndsBeforeArrival: '選択したビザは到着日より前に有効期限が切れます。別のビザを選択してください。',
   visaNoLongerOffered: 'このビザは現在取り扱っていません。別のビザを選択してください。',
   visaPriceChanged: '価格が変更されました。確認してから続けてください。',

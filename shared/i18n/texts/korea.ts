@@ -152,7 +152,7 @@ export const korea: Texts = {
   failedToSave: '데이터를 저장하지 못했습니다',
   checkInternetCon: '인터넷 연결을 확인하고 다시 시도해 주세요',
   pleaseSelectVisa: '비자 옵션을 선택해 주세요',
-  visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청해 주세요.',
+  visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청하거나, 이미 신청한 비자를 선택해 주세요.',
   visaEndsBeforeArrival: '선택한 비자가 도착 전에 만료됩니다. 다른 비자를 선택해 주세요.',
   visaNoLongerOffered: '이 비자는 더 이상 제공되지 않습니다. 다른 비자를 선택해 주세요.',
   visaPriceChanged: '가격이 변경되었습니다. 확인한 후 계속하세요.',

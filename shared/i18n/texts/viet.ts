@@ -152,7 +152,7 @@ export const viet: Texts = {
   failedToSave: 'Không lưu được dữ liệu',
   checkInternetCon: 'Vui lòng kiểm tra kết nối internet của bạn và thử lại',
   pleaseSelectVisa: 'Vui lòng chọn một tùy chọn visa',
-  visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại.',
+  visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại, hoặc chọn visa bạn đã nộp đơn xin.',
   visaEndsBeforeArrival: 'Visa bạn chọn hết hạn trước ngày bạn đến. Vui lòng chọn visa khác.',
   visaNoLongerOffered: 'Visa này không còn được cung cấp. Vui lòng chọn visa khác.',
   visaPriceChanged: 'Giá đã thay đổi. Vui lòng kiểm tra trước khi tiếp tục.',
