@@ -7,6 +7,7 @@ import { isMadeHere } from '@/shared/domain/saves/authorship';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { readDay, toDateKey } from '@/shared/utilities/dates';
 import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
 import { removal } from './recordWrites';
@@ -23,10 +24,10 @@ const fetchDrafts = askServer({
       ...matching({ isHeader: false, created_by: account, profile_key: visa.profile_key }),
       where('status.key', 'in', statusKeysOf('draft')),
     );
-    return drafts.filter(
-      ({ headerKey, intendedDateOfEntryKey: day, type }) =>
-        headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey),
-    );
+    return drafts.filter(({ headerKey, intendedDateOfEntryKey, intendedDateOfEntry, type }) => {
+      const day = toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry));
+      return headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey);
+    });
   },
 });
 
