@@ -1,8 +1,8 @@
-import { accountOf, expectStep, profile, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, expectStep, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { chooseVisa } from './visaRoad';
+import { beginApplication, chooseVisa, fillPaidApplication } from './visaRoad';
 import { applyFor, DRAFT, REFUSED, TOURIST } from './visas';
 
 test('an open form asks for no payment once its visa was paid for on another phone', async ({ page, operator }) => {
@@ -41,4 +41,20 @@ test('an open form asks for no payment once its visa was paid for on another pho
   await expectStep(page, '1 / 5');
   await applyFor(operator, account, { key: 'visa' });
   await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
+});
+
+test('whoever has applied for the same journey on another phone is told so before they pay again', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginApplication(page);
+  await fillPaidApplication(page, 'global');
+  const [{ intendedDateOfEntryKey }] = (await recordsOf(operator, 'cam_visa_online_movement')).filter(({ isHeader }) => !isHeader);
+  await applyFor(operator, await accountOf(page), { key: 'visa', intendedDateOfEntryKey });
+  const payNow = button(page, 'Pay now').last();
+  await payNow.click();
+  await expect(page.getByText('You already have a visa, or have applied for one.').filter({ visible: true })).toBeVisible();
+  await button(page, 'OK').click();
+  // Whoever wants another visa all the same gets it.
+  await payNow.click();
+  await expect(page).toHaveURL(/WEB_VIEW$/);
 });

@@ -42,7 +42,7 @@ export const fetchVisaOnlineDetail = async (unique_ref_id: string): Promise<Visa
   (await Promise.all([fetchFreeApplications(unique_ref_id), fetchUnusedApplications(unique_ref_id)])).flat().filter(isApplication);
 
 /** The visas of a traveller that are still valid, and those that the officers are reviewing. They may belong to a declaration. */
-const fetchValidApplications = async (traveller: TravellerDetail): Promise<VisaMovement[]> =>
+export const fetchValidApplications = async (traveller: TravellerDetail): Promise<VisaMovement[]> =>
   (await fetchApplications(getUniqueRefId(traveller) ?? '')).filter((visa) => isApplication(visa) && !endsBefore(visa, todayKey()));
 
 export const hasApplication = async (traveller: TravellerDetail): Promise<boolean> => (await fetchValidApplications(traveller)).length > 0;
