@@ -218,11 +218,16 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const form = { ...ARRIVAL.form, profile_key: `anna ${edition}` };
     const applyFor = (day: number) => app.saveVisaOnline({ form: { ...form, intendedDateOfEntry: new Date(2030, 4, day) }, isFinal: true });
     const [same, other] = [await applyFor(1), await applyFor(9)];
+    // The first page of a declaration names no day yet. When the mainland's service is cut off, only the visa is stored.
+    await faults({ match: lastStep, status: 0 });
+    const { records: cutOff } = await givingUpSoon(() => app.saveArrival({ form: { ...form, dateOfArrival: null }, isFinal: false }));
+    await faults();
     expect((await app.saveArrival({ form: { ...form, passportNumber: 'X2' }, isFinal: true })).isSaved).toBe(true);
     const isGone = ({ records }: typeof same) => ({ key: records!.invoiceMovement!.key, isDelete: records === same.records });
     expect(await invoices()).toEqual(expect.arrayContaining([same, other].map((each) => expect.objectContaining(isGone(each)) as object)));
     const gone = (await visas()).filter(({ isDeleted }) => isDeleted).map(({ headerKey }) => headerKey);
-    expect(gone).toEqual([1, 2].map(() => same.records!.visaHeader.key));
+    const left = edition === 'mainland' ? [same.records, cutOff] : [same.records];
+    expect(new Set(gone)).toEqual(new Set(left.map((records) => records!.visaHeader!.key)));
   });
 
   it('keeps a group together: members are added, changed and taken out', async () => {

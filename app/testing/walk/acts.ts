@@ -90,11 +90,9 @@ function isInForm({ phone, otherPhone, profiles }: Household, who: Traveller): b
   });
 }
 
-/** Whether a traveller is free for a new form. Nobody declares the same journey twice, or is added to it while their group applies for them. */
+/** Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it. */
 const isFree = (household: Household, who: Traveller): boolean =>
-  !isInForm(household, who) &&
-  !declarationOf(household, who) &&
-  applicationsOf(household, who).every((row) => !isDraft(row) || isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL));
+  !isInForm(household, who) && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
 
 async function join(household: Household, who: Traveller): Promise<string | false> {
   const { open } = household.phone;

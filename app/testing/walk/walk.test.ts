@@ -206,15 +206,6 @@ const FOUND: Record<string, string[]> = {
     'anna chooses visa K',
     'save the page',
   ],
-  'Somebody begins anew on another device after the first save was cut off': [
-    'anna begins a declaration',
-    'save the page and be cut off',
-    'leave the form',
-    'take the other phone',
-    'anna begins a declaration',
-    'confirm and pay by card',
-    'pay at the checkout',
-  ],
   'Somebody has begun to apply again alone when their group applies for them': [
     'begin a group',
     'anna joins the group',
