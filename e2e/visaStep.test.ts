@@ -10,21 +10,23 @@ import { applyFor, GRANTED, TOURIST } from './visas';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
-/** Whether a tap would reach a visa already in the first frame that shows the sheet. */
-const reachesAtOnce = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<boolean>((resolve) => {
-        const look = () => {
-          // Closed sheets are in the page, too, but have no size.
-          const row = [...document.querySelectorAll('[role="dialog"] [role="radio"]')].find(({ clientWidth }) => clientWidth > 0);
-          if (!row) return requestAnimationFrame(look);
-          const { x, y, width, height } = row.getBoundingClientRect();
-          return resolve(row.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
-        };
-        look();
-      }),
-  );
+/** Whether somebody who taps on while the sheet opens, ten times a second, reaches a visa in it. */
+const isReachedByTaps = (page: Page) =>
+  page.evaluate(async () => {
+    const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+    // Closed sheets are in the page, too, but have no size.
+    const findRow = () => [...document.querySelectorAll('[role="dialog"] [role="radio"]')].find(({ clientWidth }) => clientWidth > 0);
+    while (!findRow()) await new Promise(requestAnimationFrame);
+    for (let taps = 0; taps < 10; taps += 1) {
+      const row = findRow()!;
+      const { x, y, width, height } = row.getBoundingClientRect();
+      const touched = document.elementFromPoint(x + width / 2, y + height / 2)!;
+      if (row.contains(touched)) return true;
+      for (const type of ['mousedown', 'mouseup']) touched.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true }));
+      await wait(100);
+    }
+    return false;
+  });
 
 test('a visitor enters with a visa that was granted before, as long as it lasts', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
@@ -118,9 +120,9 @@ test('the mainland edition asks which visa a visitor wants, and asks for the det
 
   // Looking at other visas without choosing one doesn't change the choice.
   await button(page, 'Apply for new visa').click();
-  const isReached = reachesAtOnce(page);
+  const isReached = isReachedByTaps(page);
   await page.getByRole('radio', { name: /^Apply visa T/ }).click();
-  // The sheet can't be tapped at once, so the second tap of a double tap chooses nothing.
+  // Further taps on the same place choose nothing in the sheet.
   expect(await isReached).toBe(false);
   await page
     .getByRole('dialog')

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsInFront } from './useIsInFront';
 import { useSeen } from './useSeen';
@@ -14,10 +15,19 @@ interface FirstMomentProps {
 
 /**
  * Lies over a page, a sheet or a menu that has just appeared, and ignores the first touches, because they were
- * meant for what was in the same place before. Put this view after everything that it must cover.
+ * meant for what was in the same place before. Some people tap many times, so each of these touches begins the moment anew.
+ * Put this view after everything that it must cover.
  */
 export function FirstMoment({ of = '', isKnown }: FirstMomentProps) {
-  const seen = useSeen(of, useIsInFront(), MOMENT, isKnown);
-  // Without this property, Android would leave out the empty view.
-  return seen === of ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  const [touches, setTouches] = useState(0);
+  const shown = `${of} ${touches}`;
+  const seen = useSeen(shown, useIsInFront(), MOMENT, isKnown);
+  if (seen === shown) return null;
+
+  const onTouch = () => {
+    setTouches(touches + 1);
+    return false;
+  };
+  // Without `collapsable`, Android would leave out the empty view.
+  return <View collapsable={false} onStartShouldSetResponderCapture={onTouch} style={StyleSheet.absoluteFill} />;
 }
