@@ -3,6 +3,7 @@ import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/t
 import { sayFailed } from '@/services/session/ended';
 import { withdrawnBill } from '@/shared/domain/bills/invoices';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import type { Invoice } from '@/shared/domain/records/invoice';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
@@ -19,6 +20,11 @@ interface Deletion {
   consequences?: readonly RecordWrite[];
 }
 
+export function deletionWrites(collection: SavedCollection, { keys, consequences = [] }: Deletion, backend: Backend): RecordWrite[] {
+  const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
+  return [...[...new Set(keys)].map((key) => writeTo(collection)({ key, ...marks })), ...consequences];
+}
+
 /**
  * Marks records as deleted; they are never removed. Gives true when the server has confirmed
  * the deletion, undefined when another deletion is still running.
@@ -28,15 +34,7 @@ export async function markDeleted(collection: SavedCollection, find: (backend: B
   if (processing) return undefined;
   action.setProcessing(true);
   try {
-    return await storeRecords(
-      getBackend(),
-      async (backend) => {
-        const marks = { isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at: backend.serverTimestamp(), updated_by: backend.account };
-        const { keys, consequences = [] } = await find(backend);
-        return [...[...new Set(keys)].map((key) => writeTo(collection)({ key, ...marks })), ...consequences];
-      },
-      { isPulled: false },
-    );
+    return await storeRecords(getBackend(), async (backend) => deletionWrites(collection, await find(backend), backend), { isPulled: false });
   } finally {
     action.setProcessing(false);
   }
@@ -68,17 +66,23 @@ export const deleteArrival = (row: ArrivalMovement) =>
     ? deleteArrivalByHeader(row)
     : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
 
+/** The bill of one traveller's application. Whoever applies alone is on the bill of the application. */
+export const billOf = ({ key, headerKey, invoice_id, type }: VisaMovement, { currentInvoice }: Backend): Promise<Invoice | null> => {
+  const named = invoice_id ?? (isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? headerKey || key : null);
+  return named ? currentInvoice(headerKey || key, named) : Promise.resolve(null);
+};
+
 /**
- * Deletes one traveller's application, alone or in a group. Its bill is withdrawn, even when the checkout is open:
+ * The deletion of one traveller's application, alone or in a group. Its bill is withdrawn, even when the checkout is open:
  * the others of a group confirm a new bill.
  */
+export function deletionOfVisa(row: VisaMovement, bill: Invoice | null, { account, serverTimestamp }: Backend): Deletion {
+  const withdrawn = withdrawnBill(bill, null, { marker: serverTimestamp(), uid: account });
+  return { keys: rowAndHeader(row), consequences: withdrawn ? [writeTo('invoice')(withdrawn)] : [] };
+}
+
 export const deleteVisaOnline = (row: VisaMovement) =>
-  markDeleted('cam_visa_online_movement', async ({ account, currentInvoice, serverTimestamp }) => {
-    const headerKey = row.headerKey || row.key;
-    const named = row.invoice_id ?? (isOneOf(row.type, E_FORM_TYPE.INDIVIDUAL) ? headerKey : null);
-    const bill = named && withdrawnBill(await currentInvoice(headerKey, named), null, { marker: serverTimestamp(), uid: account });
-    return { keys: rowAndHeader(row), consequences: bill ? [writeTo('invoice')(bill)] : [] };
-  });
+  markDeleted('cam_visa_online_movement', async (backend) => deletionOfVisa(row, await billOf(row, backend), backend));
 
 export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => ({ keys }));
 

@@ -1,5 +1,5 @@
 import { logFailure } from '@/platform/logFailure';
-import { isSettled, withdrawnBill } from '@/shared/domain/bills/invoices';
+import { isSettled } from '@/shared/domain/bills/invoices';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -8,10 +8,13 @@ import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { readDay, toDateKey } from '@/shared/utilities/dates';
+import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
-import { removal } from './recordWrites';
-import { writeTo } from './storeRecords';
+import { billOf, deletionOfVisa, deletionWrites } from './deletions';
+
+/** How long a confirmation waits for these drafts, in milliseconds. */
+const PATIENCE = 3000;
 
 /**
  * Other applications that the same traveller has begun alone for the same day of entry, also with an earlier passport. A draft without a day comes
@@ -36,13 +39,10 @@ const isDeclared = async ({ arrival_header_key }: VisaMovement, { getArrivalsByH
   Boolean(arrival_header_key) && (await getArrivalsByHeaderKey(arrival_header_key!)).some(({ isDeleted }) => !isDeleted);
 
 async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
-  const { key, headerKey, invoice_id } = draft;
-  const [bill, isKept] = await Promise.all([backend.currentInvoice(headerKey!, invoice_id ?? headerKey!), isDeclared(draft, backend)]);
+  const [bill, isKept] = await Promise.all([billOf(draft, backend), isDeclared(draft, backend)]);
   // A settled bill means that the payment has just arrived.
   if (isKept || (bill && isSettled(bill))) return [];
-  const marker = backend.serverTimestamp();
-  const withdrawn = withdrawnBill(bill, null, { marker, uid: backend.account });
-  return [...[key, headerKey].flatMap((each) => removal('cam_visa_online_movement', each, marker)), ...(withdrawn ? [writeTo('invoice')(withdrawn)] : [])];
+  return deletionWrites('cam_visa_online_movement', deletionOfVisa(draft, bill, backend), backend);
 }
 
 /**
@@ -51,11 +51,12 @@ async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordW
  */
 export async function removalsOfDrafts(confirmed: readonly (VisaMovement | Nothing)[], backend: Backend): Promise<RecordWrite[]> {
   const applications = confirmed.filter((visa): visa is VisaMovement => isMadeHere(visa) && isApplication(visa!));
-  try {
+  const find = async () => {
     const drafts = (await Promise.all(applications.map((visa) => fetchDrafts(visa)))).flat();
     return (await Promise.all(drafts.map((draft) => removalOf(draft, backend)))).flat();
-  } catch (error) {
+  };
+  return raceTimeOut(find(), PATIENCE).catch((error: unknown) => {
     logFailure('What a traveller has begun elsewhere could not be read', error);
     return [];
-  }
+  });
 }

@@ -23,7 +23,7 @@ const made = (collection: SavedCollection, ...rows: readonly (Row | null | undef
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
 
-export const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
+const removal = (collection: SavedCollection, key: string | null | undefined, updated_at: ServerTimeMarker): RecordWrite[] =>
   key ? [{ collection, record: { key, isDeleted: true, status: VISA_STATUS_OBJ.DELETED, updated_at } }] : [];
 
 /**

@@ -5,7 +5,7 @@ import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
-import { useAppliedElsewhere, useCurrentVisas, withPages } from '@/app/modules/form_pages';
+import { useCurrentVisas, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isAtCounter, isCounterDevice } from '@/services/session/counter';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
@@ -55,7 +55,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       return values;
     },
     follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
-    confirm: async () => (await checkVisas()) && checkElsewhere(),
+    confirm: () => checkVisas(),
     save: saver.save,
     // A counter saves only at the end: nobody comes back to a draft there, and the next travellers are waiting.
     savesAtEnd: isCounterDevice(),
@@ -80,8 +80,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   });
 
   useTravellerChanges(form, params.selectedProfileKey, saver.isLocked);
-  const checkVisas = useCurrentVisas(form, 'declaration', saver.isLocked);
-  const checkElsewhere = useAppliedElsewhere(form, saver.rows);
+  const checkVisas = useCurrentVisas(form, 'declaration', saver.rows, saver.isLocked);
   useJourneyOfVisa(form);
   useVisaChanges(form, visaDetail ? ['key', '=', visaDetail.key] : null, ([visa]) => {
     if (visa && saver.lockBought(visa)) form.replace(choiceOf(visa));

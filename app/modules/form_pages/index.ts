@@ -9,7 +9,6 @@ export { ChosenVisa, ReviewPart } from './visa/ReviewPart';
 export { VisaInformationStep } from './visa/VisaInformationStep';
 export { VisaReviewStep } from './visa/VisaReviewStep';
 export { describeVisa } from './visa/describeVisa';
-export { useAppliedElsewhere } from './visa/useAppliedElsewhere';
 export { useCurrentVisas } from './visa/useCurrentVisas';
 export { useTravellerOffers } from './visa/useVisaOffers';
 export type { VisaOffers } from './visa/visaChoices';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
 import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { hasApplication, useAppliedElsewhere, useCurrentVisas } from '@/app/modules/form_pages';
+import { hasApplication, useCurrentVisas } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { isCounterDevice } from '@/services/session/counter';
@@ -34,7 +34,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
       return stored;
     },
     follow: followGroup,
-    confirm: async () => (await checkVisas()) && checkElsewhere(),
+    confirm: () => checkVisas(),
     save: saver.save,
     onSaved: (records, _step, fill) => fill(records.values),
     onFinish(records) {
@@ -49,8 +49,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     draftKey: saver.draftKey,
   });
   useMemberChanges(form, saver.isHandedIn);
-  const checkVisas = useCurrentVisas(form, 'declaration');
-  const checkElsewhere = useAppliedElsewhere(form, saver.rows);
+  const checkVisas = useCurrentVisas(form, 'declaration', saver.rows);
 
   // The person has just typed this name, so it replaces the name in an older draft.
   const { groupName } = params;

@@ -4,7 +4,7 @@ import { useStepForm, useTravellerChanges, useVisaChanges } from '@/app/modules/
 import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
-import { hasApplication, useAppliedElsewhere, useCurrentVisas } from '@/app/modules/form_pages';
+import { hasApplication, useCurrentVisas } from '@/app/modules/form_pages';
 import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
@@ -54,7 +54,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
       return values;
     },
     follow: followVisa,
-    confirm: async () => (await checkVisas()) && checkElsewhere(),
+    confirm: () => checkVisas(),
     save: saver.save,
     onSaved(records, _step, fill) {
       fill(records.values);
@@ -74,8 +74,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
   });
   useTravellerChanges(form, isGroup ? null : selectedProfileKey, saver.isHandedIn);
   useMemberChanges(form, saver.isHandedIn);
-  const checkVisas = useCurrentVisas(form, 'application', saver.isHandedIn);
-  const checkElsewhere = useAppliedElsewhere(form, saver.rows);
+  const checkVisas = useCurrentVisas(form, 'application', saver.rows, saver.isHandedIn);
   useVisaChanges(form, visaDetail ? ['key', '=', visaDetail.key] : null, ([visa]) => {
     if (visa && isFixed(visa)) showApplication(visa.key);
   });

@@ -5,10 +5,12 @@ import { useFetchVisaType } from '@/app/modules/visa';
 import { currentSession } from '@/services/session/current';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaType, VisaTypeObj } from '@/shared/domain/records/references';
+import type { FormRows } from '@/shared/domain/saves/formSave';
 import { useEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { useAppliedElsewhere } from './useAppliedElsewhere';
 import { type Applicant, type OfferSituation, withCurrentVisa } from './visaChoices';
 
 /** How long a confirmation waits for the list of visas, in milliseconds. Then the list that the device has must do. */
@@ -25,10 +27,11 @@ function chosenVisas({ store }: StepForm) {
  * traveller is told so and has to choose another one.
  *
  * The form may have been open for long when it is confirmed. The returned function asks the server once more, and answers whether the visas are still
- * those that the traveller has seen. If not, the traveller has been told.
+ * those that the traveller has seen, and nobody has applied elsewhere meanwhile. If not, the traveller has been told.
  */
-export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], isLocked?: () => boolean): () => Promise<boolean> {
+export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], rows: () => FormRows, isLocked?: () => boolean): () => Promise<boolean> {
   const { store, set } = form;
+  const isFirstApplication = useAppliedElsewhere(form, rows);
   // The list that the device remembers may be old and lack a visa that is offered now, so this waits for the server's list.
   const { data, isFetchedAfterMount, refetch } = useFetchVisaType();
   const visaTypes = isFetchedAfterMount ? data : undefined;
@@ -72,6 +75,6 @@ export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], is
     const present = chosenVisas(form);
     const changed = present.filter((visa, place) => visa !== seen[place]);
     if (changed.some(Boolean)) showAlert(strings('PaymentDetails'), strings('visaPriceChanged'));
-    return changed.length === 0;
+    return changed.length === 0 && isFirstApplication();
   };
 }
