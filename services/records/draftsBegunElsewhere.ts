@@ -1,5 +1,6 @@
 import { logFailure } from '@/platform/logFailure';
 import { isSettled } from '@/shared/domain/bills/invoices';
+import type { Invoice } from '@/shared/domain/records/invoice';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -7,18 +8,19 @@ import { isMadeHere } from '@/shared/domain/saves/authorship';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
-import { readDay, toDateKey } from '@/shared/utilities/dates';
+import { readDay, readTime, toDateKey } from '@/shared/utilities/dates';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
+import { presentTime } from '../serverTime';
 import { billOf, deletionOfVisa, deletionWrites } from './deletions';
 
 /** How long a confirmation waits for these drafts, in milliseconds. */
 const PATIENCE = 3000;
 
 /**
- * Other applications that the same traveller has begun alone for the same day of entry, also with an earlier passport. A draft without a day comes
- * from the first save of a declaration.
+ * Other applications that the same traveller has begun for the same day of entry, also with an earlier passport. A draft without a day comes from the
+ * first save of a declaration.
  */
 const fetchDrafts = askServer({
   global: async ({ account, cam_visa_online_movement_ref, matching, readRows, where }, visa: VisaMovement) => {
@@ -27,9 +29,9 @@ const fetchDrafts = askServer({
       ...matching({ isHeader: false, created_by: account, profile_key: visa.profile_key }),
       where('status.key', 'in', statusKeysOf('draft')),
     );
-    return drafts.filter(({ headerKey, intendedDateOfEntryKey, intendedDateOfEntry, type }) => {
+    return drafts.filter(({ headerKey, intendedDateOfEntryKey, intendedDateOfEntry }) => {
       const day = toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry));
-      return headerKey !== visa.headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) && (!day || day === visa.intendedDateOfEntryKey);
+      return headerKey !== visa.headerKey && (!day || day === visa.intendedDateOfEntryKey);
     });
   },
 });
@@ -38,11 +40,19 @@ const fetchDrafts = askServer({
 const isDeclared = async ({ arrival_header_key }: VisaMovement, { getArrivalsByHeaderKey }: Backend): Promise<boolean> =>
   Boolean(arrival_header_key) && (await getArrivalsByHeaderKey(arrival_header_key!)).some(({ isDeleted }) => !isDeleted);
 
+/** How long after its confirmation a draft stays, in milliseconds. */
+const MOMENT = 30_000;
+
+/** Whether a draft was confirmed just now on another phone. If each of the two phones deleted the other's draft, the traveller would have neither. */
+const isJustConfirmed = (bill: Invoice | null): boolean => presentTime().getTime() - (readTime(bill?.updated_at)?.getTime() ?? 0) < MOMENT;
+
+/** The draft of a declaration or of a group holds more than this visa, so it stays. Only its bill is withdrawn: its form asks for the visa again. */
 async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
-  const [bill, isKept] = await Promise.all([billOf(draft, backend), isDeclared(draft, backend)]);
+  const [bill, isPartOfMore] = await Promise.all([billOf(draft, backend), isOneOf(draft.type, E_FORM_TYPE.GROUP) || isDeclared(draft, backend)]);
   // A settled bill means that the payment has just arrived.
-  if (isKept || (bill && isSettled(bill))) return [];
-  return deletionWrites('cam_visa_online_movement', deletionOfVisa(draft, bill, backend), backend);
+  if (bill && isSettled(bill)) return [];
+  const deletion = deletionOfVisa(draft, bill, backend);
+  return deletionWrites('cam_visa_online_movement', isPartOfMore || isJustConfirmed(bill) ? { ...deletion, keys: [] } : deletion, backend);
 }
 
 /**

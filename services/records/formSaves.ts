@@ -76,7 +76,11 @@ const saveForm =
       storeRecords(backend, ({ serverTimestamp }) => writesOf(records, serverTimestamp(), save), { isPulled, isOnTheWay }),
       request.isFinal ? removalsOfDrafts(applicationsOf(records), backend) : [],
     ]);
-    if (isSaved && removals.length > 0) await storeRecords(backend, () => removals, { isPulled, isOnTheWay });
+    if (isSaved && removals.length > 0) {
+      // Another phone may have confirmed its draft in the same moment. Only what is read after this save tells.
+      const present = await removalsOfDrafts(applicationsOf(records), backend);
+      await storeRecords(backend, () => present, { isPulled, isOnTheWay });
+    }
     return { isSaved, records, rows: isSaved ? records.next : records.retry };
   };
 

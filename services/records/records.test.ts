@@ -222,12 +222,23 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     await faults({ match: lastStep, status: 0 });
     const { records: cutOff } = await givingUpSoon(() => app.saveArrival({ form: { ...form, dateOfArrival: null }, isFinal: false }));
     await faults();
+    await server.ask('POST', '/local/clock', { body: { now: new Date(Date.now() + 60_000) } });
     expect((await app.saveArrival({ form: { ...form, passportNumber: 'X2' }, isFinal: true })).isSaved).toBe(true);
+    await server.ask('POST', '/local/clock', { body: {} });
     const isGone = ({ records }: typeof same) => ({ key: records!.invoiceMovement!.key, isDelete: records === same.records });
     expect(await invoices()).toEqual(expect.arrayContaining([same, other].map((each) => expect.objectContaining(isGone(each)) as object)));
     const gone = (await visas()).filter(({ isDeleted }) => isDeleted).map(({ headerKey }) => headerKey);
     const left = edition === 'mainland' ? [same.records, cutOff] : [same.records];
     expect(new Set(gone)).toEqual(new Set(left.map((records) => records!.visaHeader!.key)));
+  });
+
+  it('keeps both drafts of a traveller that two phones confirm in the same moment, and lets nobody pay for both', async () => {
+    await signIn(edition);
+    const request = { ...VISA, form: { ...VISA.form, profile_key: `bo ${edition}` } };
+    const phones = [await app.saveVisaOnline(request), await app.saveVisaOnline(request)];
+    await Promise.all(phones.map(({ rows }) => app.saveVisaOnline({ ...request, ...rows, isFinal: true })));
+    expect((await visas()).map(({ isDeleted }) => isDeleted)).toEqual([false, false, false, false]);
+    expect((await invoices()).some(({ isDelete }) => isDelete)).toBe(true);
   });
 
   it('keeps a group together: members are added, changed and taken out', async () => {

@@ -12,4 +12,5 @@ export { describeVisa } from './visa/describeVisa';
 export { useCurrentVisas } from './visa/useCurrentVisas';
 export { useTravellerOffers } from './visa/useVisaOffers';
 export type { VisaOffers } from './visa/visaChoices';
+export { askAgainForVisas } from './visa/appliedElsewhere';
 export { hasApplication } from './visa/visaReads';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm } from '@/app/modules/form';
-import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { hasApplication, useCurrentVisas } from '@/app/modules/form_pages';
+import { askAgainForVisas, useCurrentVisas } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { isCounterDevice } from '@/services/session/counter';
@@ -30,7 +30,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     load: async () => {
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
-      await askAgainForVisas(form, hasApplication);
+      await askAgainForVisas(form, stored, saver.rows());
       return stored;
     },
     follow: followGroup,

@@ -5,11 +5,8 @@ import { type FormErrors, type FormValues, type GroupMember, isMissing, REQUIRED
 import { findMember, isLeftRefused, statusAfterChoice } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isGranted, isRefused } from '@/shared/domain/visas/visaProgress';
-import { isApplication } from '@/shared/domain/visas/visaOptionSets';
-import { getEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
-import { membersNow } from '@/storage/membersNow';
 
 /** The list of travellers in a group. The group's form keeps it as `members`, with each traveller once. */
 
@@ -47,24 +44,6 @@ export function withBoughtVisa(member: GroupMember, visas: readonly VisaMovement
 export function mergeTyped({ store, set }: StepForm, { members: stored }: FormValues, merge?: (stored: Members, typed: Members) => GroupMember[]): void {
   const { members: typed } = store.getState().values;
   if (stored && typed && merge) set('members', merge(stored, typed));
-}
-
-/**
- * Asks members again for their visa who may have applied for one since the form was closed: otherwise they would pay for two. Call this function
- * after `mergeTyped`. Without a connection the answers stay as they are.
- */
-export async function askAgainForVisas({ store, set }: StepForm, hasApplication: (traveller: GroupMember) => Promise<boolean>): Promise<void> {
-  const { members = [] } = store.getState().values;
-  // An application is for a passport, and a member may have renewed theirs meanwhile.
-  const travellers = await membersNow(members, getEdition()).catch(() => members);
-  const isNew = (member: GroupMember) => !member.visa_key && !member.visaOption?.visaHeaderKey && isApplication(member);
-  const present = await Promise.all(
-    members.map(async (member, place): Promise<GroupMember> => {
-      const isSecond = isNew(member) && (await hasApplication(travellers[place]!).catch(() => false));
-      return isSecond ? { ...member, visaOption: null, visaType: null } : member;
-    }),
-  );
-  if (present.some((member, place) => member !== members[place])) set('members', present);
 }
 
 /** Whether a member's own form has to be opened again, for instance because a file was lost when the app ended. */

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStepForm, useTravellerChanges, useVisaChanges } from '@/app/modules/form';
-import { askAgainForVisas, mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
+import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
 import { warnIfPassportExpired } from '@/app/modules/required_fields';
-import { hasApplication, useCurrentVisas } from '@/app/modules/form_pages';
+import { askAgainForVisas, useCurrentVisas } from '@/app/modules/form_pages';
 import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
@@ -42,7 +42,7 @@ export function useVisaForm(params: ApplyVisaParams, isGroup: boolean) {
     load: async () => {
       const values = await saver.load((head) => form.fill(head));
       mergeTyped(form, values, saver.mergeTyped());
-      await askAgainForVisas(form, hasApplication);
+      if (isGroup) await askAgainForVisas(form, values, saver.rows());
       const { visaDetail: row, groupMembers } = saver.rows();
       setVisaDetail(row);
       if (saver.isHandedIn()) showApplication((row ?? findMember(groupMembers ?? [], { profile_key: selectedProfileKey }) ?? groupMembers?.[0])?.key);

@@ -90,9 +90,15 @@ function isInForm({ phone, otherPhone, profiles }: Household, who: Traveller): b
   });
 }
 
-/** Whether a traveller is free for a new form. Nobody declares the same journey twice or buys two visas for it. */
-const isFree = (household: Household, who: Traveller): boolean =>
-  !isInForm(household, who) && !declarationOf(household, who) && applicationsOf(household, who).every((row) => !isDraft(row));
+/** Whether a traveller is free for a new form. Nobody declares the same journey twice. */
+const isFree = (household: Household, who: Traveller): boolean => !isInForm(household, who) && !declarationOf(household, who);
+
+/** Whether a traveller would apply for a visa: nobody does so who has applied or declared the journey. Drafts may lie anywhere. */
+function wantsVisa(household: Household, who: Traveller): boolean {
+  const declaration = declarationOf(household, who);
+  const isDeclared = declaration && !isOneOf(declaration.status, STATUS_OBJ_V2.PENDING);
+  return !isInForm(household, who) && !isDeclared && applicationsOf(household, who).every(isDraft);
+}
 
 async function join(household: Household, who: Traveller): Promise<string | false> {
   const { open } = household.phone;
@@ -156,7 +162,7 @@ const actsOf = (who: Traveller): Acts => ({
   [`${who} applies for a visa`]: [
     2,
     async (household) => {
-      if (!isFree(household, who) || applicationsOf(household, who).length > 0) return false;
+      if (!wantsVisa(household, who)) return false;
       const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
       return opened === false ? false : choose(household, who, 'visa T');
     },
@@ -165,7 +171,7 @@ const actsOf = (who: Traveller): Acts => ({
     3,
     async (household) => {
       const refused = rowsOf(household, household.records.applications, who).findLast(isRefused);
-      if (!refused || isInForm(household, who) || applicationsOf(household, who).length > 0) return false;
+      if (!refused || isInForm(household, who) || !applicationsOf(household, who).every(isDraft)) return false;
       const copy = { is_copy: true, visaHeaderKey: refused.headerKey!, visaKey: refused.key, selectedProfileKey: refused.profile_key };
       return show(household, () => openApplication(copy, false));
     },

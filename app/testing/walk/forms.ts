@@ -5,12 +5,12 @@ import { fillTraveller } from '@/app/modules/form/steps/useTravellerChanges';
 import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
-import { hasApplication } from '@/app/modules/form_pages/visa/visaReads';
+import { askAgainForVisas, firstApplicationCheck } from '@/app/modules/form_pages/visa/appliedElsewhere';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
 import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
 import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';
-import { askAgainForVisas, mergeTyped, putMember } from '@/app/modules/group_members/memberList';
+import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
 import { memberNow } from '@/app/modules/group_members/useMemberChanges';
 import { openCheckout } from '@/app/modules/payment/openCheckout';
 import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
@@ -26,7 +26,7 @@ import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/fo
 import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
 import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { Profile } from '@/shared/domain/records/traveller';
-import type { SavedForm } from '@/shared/domain/saves/formSave';
+import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { getEdition } from '@/shared/edition';
@@ -62,6 +62,7 @@ interface MemberForm {
 interface Saver<Saved> {
   load: () => Promise<FormValues>;
   save: StepFormOptions<FormValues, Saved>['save'];
+  rows: () => FormRows;
   mergeTyped: () => Parameters<typeof mergeTyped>[2];
   /** Nothing of the travellers changes any more. */
   isHandedIn: () => boolean;
@@ -81,7 +82,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
   const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, broughtByVisa, payerOf } = options;
   const edition = getEdition();
 
-  const { form } = createStepForm<FormValues, Saved>({
+  const { form }: { form: StepForm } = createStepForm<FormValues, Saved>({
     steps,
     follow,
     asksToLeave,
@@ -90,9 +91,11 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     async load() {
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
-      await askAgainForVisas(form, hasApplication);
+      if (ofMember || (isDeclaration && !saver.isHandedIn())) await askAgainForVisas(form, stored, saver.rows());
       return stored;
     },
+    // In these walks nobody insists on a second visa.
+    confirm: async (): Promise<boolean> => (!ofMember && saver.isHandedIn()) || firstApplicationCheck(form, saver.rows)(),
     onSaved(saved, step, fill) {
       fill(saved.values);
       const brought = step === 'visa' && broughtByVisa?.(saved);

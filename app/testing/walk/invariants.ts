@@ -30,18 +30,18 @@ const LINKS = ['arrival_header_key', 'arrival_movement_key', 'updated_at', 'upda
 /** A payment can arrive after the application was handed in to be paid in cash: its checkout was still open on another device. */
 const PAYMENT = ['isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no', 'transaction_status'];
 
-/**
- * Somebody may join a group after its application was handed in, so only these fields of the header must stay the same. The header also must not
- * become a draft again.
- */
+/** These fields of a group's header must stay the same even when somebody applies with the group after it was handed in. */
 const OF_HEADER = ['application_no', 'isDeleted'];
 
 function changedByTravellers({ records }: Household, before: Records): string[] {
+  const wasHandedIn = (row: VisaMovement) => isHandedIn(before.applications.find(({ key }) => key === row.key));
+  const isOpen = ({ headerKey }: VisaMovement) => records.applications.some((row) => row.headerKey === headerKey && isApplication(row) && !wasHandedIn(row));
   return before.applications.filter(isHandedIn).flatMap((former) => {
     // When somebody applies again in a group that was refused, the group's header starts again.
     if (!isForOfficers(former) || (former.isHeader && isRefused(former))) return [];
     const now = records.applications.find(({ key }) => key === former.key);
-    const fields = former.isHeader ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => ![...LINKS, ...PAYMENT].includes(field));
+    const free = [...LINKS, ...PAYMENT, ...(former.isHeader ? ['status'] : [])];
+    const fields = former.isHeader && isOpen(former) ? OF_HEADER : Object.keys({ ...former, ...now }).filter((field) => !free.includes(field));
     const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof VisaMovement], now?.[field as keyof VisaMovement]));
     if (isDraft(now)) changed.push('status');
     return changed.length > 0 ? `${describe(former)} was changed: ${changed.join(', ')}` : [];
@@ -50,15 +50,16 @@ function changedByTravellers({ records }: Household, before: Records): string[] 
 
 /** A visa is for the passport that it names, so a traveller with a new passport needs another visa. */
 function paidTwice({ records }: Household): string[] {
+  // A draft without a bill may lie beside another application: its form asks for the visa again.
+  const isBoughtOrBilled = (row: VisaMovement) => isHandedIn(row) || records.bills.some((bill) => isOn(row, bill) && !bill.isDelete);
   const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
   return [...new Set(applications.map(({ passportNumber }) => passportNumber))].flatMap((passportNumber) => {
     const theirs = applications.filter((row) => row.passportNumber === passportNumber);
     const lost = theirs.filter((row) => row.isDeleted && isPaid(row));
-    const live = theirs.filter((row) => !row.isDeleted);
-    const isBought = live.some(isHandedIn);
+    const live = theirs.filter((row) => !row.isDeleted && isBoughtOrBilled(row));
     return [
       ...lost.map((row) => `What was paid for is gone: ${describe(row)}`),
-      ...(isBought && live.length > 1 ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
+      ...(live.length > 1 ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
     ];
   });
 }

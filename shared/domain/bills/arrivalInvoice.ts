@@ -2,7 +2,7 @@ import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
 import type { Amounts } from './amounts';
 import type { ArrivalBuild } from '../declarations/arrivalBuild';
-import { isSettled, unpaidInvoice } from './invoices';
+import { isBilled, isSettled, unpaidInvoice } from './invoices';
 
 type BilledStatus = Pick<VisaMovement, 'status' | 'transaction_status'>;
 
@@ -29,6 +29,6 @@ export const arrivalBill = (
  */
 export function declarationBill(earlier: Invoice | null, amounts: Amounts, status: BilledStatus, build: ArrivalBuild): Invoice | null {
   const { save, visaHeaderKey } = build;
-  if (!(save.isFinal || earlier) || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
+  if (!isBilled(save, earlier) || !save.config || !visaHeaderKey || amounts.total_amount === 0) return null;
   return earlier && isSettled(earlier) ? earlier : arrivalBill(earlier, visaHeaderKey, amounts, status, build);
 }

@@ -4,7 +4,7 @@ import type { VisaMovement } from '../records/visa';
 import { isHandedIn } from '../visas/visaProgress';
 import type { BuildServices } from '../saves/buildServices';
 import type { FormSave } from '../saves/formSave';
-import { isSettled } from './invoices';
+import { isBilled, isSettled } from './invoices';
 
 type Row = Partial<VisaMovement>;
 
@@ -29,11 +29,11 @@ export interface GroupBills {
 export async function readGroupBills(
   headerKey: string,
   rows: readonly Row[],
-  { isFinal, config }: Pick<FormSave, 'isFinal' | 'config'>,
+  save: Pick<FormSave, 'isFinal' | 'config'>,
   services: BuildServices,
 ): Promise<GroupBills | null> {
   // Only the remote configuration says where to pay.
-  if (!config || !(isFinal || rows.some(({ invoice_id }) => invoice_id))) return null;
+  if (!save.config || !(save.isFinal || rows.some(({ invoice_id }) => invoice_id))) return null;
   const bills = new Map<string, Invoice>();
   const read = async (key: string) => {
     const bill = bills.get(key) ?? (await services.getSelectedInvoice(key));
@@ -50,7 +50,7 @@ export async function readGroupBills(
   for (let place = 2, bill = await read(key); bill && isClosed(bill); place += 1, bill = await read(key)) key = `${headerKey}-${place}`;
 
   const open = [...bills.values()].find((bill) => !isClosed(bill)) ?? null;
-  if (!isFinal && !open) return null;
+  if (!isBilled(save, open)) return null;
   const billOf = (row: Row | Nothing) => bills.get(row?.invoice_id ?? '');
   const isPaidFor = (row: Row | Nothing) => {
     const bill = billOf(row);

@@ -18,6 +18,13 @@ export const isSettled = ({ isPaid, transaction_status, payment_option }: Invoic
 /** Whether the bill can still be changed, paid or withdrawn. */
 const isOpen = (bill: Invoice): boolean => !isSettled(bill) && !bill.isDelete;
 
+/**
+ * Whether a save has a bill. A confirmation makes one, or uses the earlier bill. A draft only has its earlier bill, and none if that was withdrawn, for
+ * example because the traveller has applied elsewhere.
+ */
+export const isBilled = ({ isFinal }: { isFinal: boolean }, earlier: Invoice | Nothing): boolean =>
+  isFinal || (earlier != null && (isSettled(earlier) || !earlier.isDelete));
+
 const { REVIEW } = VISA_STATUS_OBJ;
 
 /** An application whose bill is paid is in review, even if the application's own row doesn't say so yet. */

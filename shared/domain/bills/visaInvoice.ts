@@ -3,7 +3,7 @@ import { type Status, TRANSACTION_STATUS } from '../statuses/statuses';
 import { isPaidInForm } from '../visas/visaOptionSets';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
-import { isSettled, unpaidInvoice } from './invoices';
+import { isBilled, isSettled, unpaidInvoice } from './invoices';
 import type { FormSave } from '../saves/formSave';
 import { firstOf, type StoredRows, type VisaBuild, type VisaBuildServices } from '../applications/visaBuild';
 
@@ -43,7 +43,7 @@ export function applicationBill(
 ): Invoice | null {
   const { save, stamp, headerKey, costs } = build;
   const { edition, form, config, isFinal } = save;
-  if (!config || !form.visaType || !(isFinal || earlier)) return null;
+  if (!config || !form.visaType || !isBilled(save, earlier)) return null;
   if (earlier && isSettled(earlier)) return earlier;
   const isFree = isFinal && !isPaidInForm(form);
   const payment = edition === 'mainland' ? { transaction_status } : paymentOf(isFree, isFree, build);

@@ -8,7 +8,7 @@ import { phoneOfMember } from '../groups/groupContact';
 import { findMemberVisa, mapMemberToState, splitMembers } from '../groups/groupMembers';
 import { groupState } from '../groups/groupState';
 import type { VisaMovement } from '../records/visa';
-import { stampOfMember, undecided } from '../saves/authorship';
+import { isMadeHere, stampOfMember, undecided } from '../saves/authorship';
 import type { FormSave } from '../saves/formSave';
 import { uploadFormFiles } from '../saves/formUploads';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
@@ -138,10 +138,16 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
     status: applicationState(memberDetails, { headerKey, header: application }),
     transaction_status: getTransactionStatus(application, form, isFinal),
   };
-  const visaHeader = {
-    ...visaHeaderRow(leader, statuses, { headerKey, arrivalKey: null, previous: application }, build),
-    ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
-  };
+  // What officers have stays as it is, also in the header, unless somebody applies with this save. Only the header's status follows its applicants.
+  const isLeftAlone = isHandedIn(application) && !memberDetails.some(({ visa_member }) => isMadeHere(visa_member));
+  const { marker: updated_at, uid: updated_by } = build.stamp;
+  const progress = isLeftAlone && !isOneOf(application?.status, statuses.status) ? [{ key: headerKey, status: statuses.status, updated_at, updated_by }] : [];
+  const visaHeader = isLeftAlone
+    ? { ...application!, status: statuses.status }
+    : {
+        ...visaHeaderRow(leader, statuses, { headerKey, arrivalKey: null, previous: application }, build),
+        ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
+      };
   const groupMembers = mapMemberToState(memberDetails, edition);
   return {
     arrivalHeader,
@@ -150,7 +156,7 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
     memberDetails,
-    visaLinks: members.flatMap(({ links }) => links),
+    visaLinks: [...members.flatMap(({ links }) => links), ...progress],
     removed: [...removed, ...members.flatMap(({ givenUp }) => (givenUp ? { visa_key: givenUp } : []))],
     values: { ...build.files, members: groupMembers },
     next: { arrivalHeader, visaHeader, groupMembers },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import type { StepForm } from '@/app/modules/form';
 import { useFetchVisaType } from '@/app/modules/visa';
@@ -10,7 +10,7 @@ import { useEdition } from '@/shared/edition';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
-import { useAppliedElsewhere } from './useAppliedElsewhere';
+import { firstApplicationCheck } from './appliedElsewhere';
 import { type Applicant, type OfferSituation, withCurrentVisa } from './visaChoices';
 
 /** How long a confirmation waits for the list of visas, in milliseconds. Then the list that the device has must do. */
@@ -31,7 +31,7 @@ function chosenVisas({ store }: StepForm) {
  */
 export function useCurrentVisas(form: StepForm, kind: OfferSituation['form'], rows: () => FormRows, isLocked?: () => boolean): () => Promise<boolean> {
   const { store, set } = form;
-  const isFirstApplication = useAppliedElsewhere(form, rows);
+  const [isFirstApplication] = useState(() => firstApplicationCheck(form, rows));
   // The list that the device remembers may be old and lack a visa that is offered now, so this waits for the server's list.
   const { data, isFetchedAfterMount, refetch } = useFetchVisaType();
   const visaTypes = isFetchedAfterMount ? data : undefined;
