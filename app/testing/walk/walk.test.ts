@@ -235,14 +235,17 @@ const FOUND: Record<string, string[]> = {
     'anna chooses visa T',
     'confirm and pay by card',
   ],
-  'The hotel of a group is corrected after its visas were paid for': [
+  'The hotel of a group is corrected after its visas were paid for, and one of them refused': [
     'begin a group',
-    'anna joins the group',
+    'bo joins the group',
+    'mali joins the group',
     'confirm and pay by card',
     'pay at the checkout',
-    'open the declaration of anna',
+    'the officers refuse mali',
+    'open the declaration of bo',
     'change the hotel',
-    'save the page',
+    'mali chooses no new visa',
+    'confirm and pay by card',
   ],
   'The declaration of a group that still has to pay is deleted, and somebody declares the journey alone': [
     'begin a group',

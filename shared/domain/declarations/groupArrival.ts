@@ -13,6 +13,7 @@ import type { FormSave } from '../saves/formSave';
 import { uploadFormFiles } from '../saves/formUploads';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn, isRefused, statusesOf } from '../visas/visaProgress';
 import type { BuildServices } from '../saves/buildServices';
 import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
@@ -139,7 +140,7 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
     transaction_status: getTransactionStatus(application, form, isFinal),
   };
   // What officers have stays as it is, also in the header, unless somebody applies with this save. Only the header's status follows its applicants.
-  const isLeftAlone = isHandedIn(application) && !memberDetails.some(({ visa_member }) => isMadeHere(visa_member));
+  const isLeftAlone = isHandedIn(application) && !memberDetails.some(({ visa_member }) => isMadeHere(visa_member) && isApplication(visa_member!));
   const { marker: updated_at, uid: updated_by } = build.stamp;
   const progress = isLeftAlone && !isOneOf(application?.status, statuses.status) ? [{ key: headerKey, status: statuses.status, updated_at, updated_by }] : [];
   const visaHeader = isLeftAlone
