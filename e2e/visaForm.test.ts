@@ -217,6 +217,28 @@ for (const [edition, place] of EDITIONS) {
   });
 }
 
+test('many quick taps on the button turn one page', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await beginApplication(page);
+  await fillVisa(page, 'global');
+  const { x, y } = (await button(page, 'Save & Next').boundingBox())!;
+  // The browser's own timers keep the pace, however busy the machine is.
+  await page.evaluate(
+    async (place) => {
+      for (let taps = 0; taps < 30; taps += 1) {
+        const touched = document.elementFromPoint(place.x, place.y)!;
+        for (const type of ['mousedown', 'mouseup', 'click']) touched.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true }));
+        await new Promise((resolve) => setTimeout(resolve, 100));
+      }
+    },
+    { x: x + 20, y: y + 20 },
+  );
+  await expectStep(page, '2 / 5');
+  // A second press would have told what is missing here.
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
 test('the search leads into the form with the visa that was found', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);

@@ -10,6 +10,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/screen/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { LanguageSheet } from '@/shared/ui/popups/LanguageSheet';
+import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { STYLES } from '@/shared/ui/theme/styles';
@@ -137,7 +138,8 @@ function FormFoot({ color }: { color?: string }) {
   // A swipe would leave the form without asking.
   useEffect(() => navigation.setOptions({ gestureEnabled: !asksToLeave }), [navigation, asksToLeave]);
   const isSaving = useFormState((state) => state.isSaving);
-  const index = useFormState(({ step, shown }) => shown.indexOf(step));
+  const step = useFormState((state) => state.step);
+  const index = useFormState(({ shown }) => shown.indexOf(step));
   usePageBack(index > 0 || Boolean(asksToLeave), back);
   // On the first step the device's own back button leaves the form. The bar has a back button there only if the form always asks before it closes.
   const hasBack = index > 0 || asksToLeave === 'always';
@@ -150,6 +152,7 @@ function FormFoot({ color }: { color?: string }) {
       )}
       <ActivityButton mainButtonLabel={full} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
+      <FirstMoment of={step} />
     </View>
   );
 }
