@@ -60,11 +60,9 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     save: saver.save,
     // A counter saves only at the end: nobody comes back to a draft there, and the next travellers are waiting.
     savesAtEnd: isCounterDevice(),
-    onSaved(records, step, fill) {
+    onSaved(records, _step, fill) {
       fill(records.values);
       setVisaDetail(records.visaDetail);
-      const brought = step === 'visa' && saver.broughtByVisa(records);
-      if (brought) form.replace(brought);
     },
     onFinish(records) {
       const { shown, values } = form.store.getState();

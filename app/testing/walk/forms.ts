@@ -72,14 +72,12 @@ interface Saver<Saved> {
 type Options<Saved> = Pick<OpenForm, 'isDeclaration' | 'steps' | 'ofMember'> &
   Pick<StepFormOptions<FormValues, Saved>, 'follow' | 'asksToLeave'> & {
     profileKey?: string | null;
-    /** The values that the form gets from a visa that was just chosen. */
-    broughtByVisa?: (saved: Saved) => FormValues | null;
     /** The traveller's row whose bill the checkout shows. */
     payerOf: (saved: Saved) => Parameters<typeof openCheckout>[2];
   };
 
 async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Options<Saved>): Promise<OpenForm> {
-  const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, broughtByVisa, payerOf } = options;
+  const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, payerOf } = options;
   const edition = getEdition();
 
   const { form }: { form: StepForm } = createStepForm<FormValues, Saved>({
@@ -96,10 +94,8 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     },
     // In these walks nobody insists on a second visa.
     confirm: async (): Promise<boolean> => (!ofMember && saver.isHandedIn()) || firstApplicationCheck(form, saver.rows)(),
-    onSaved(saved, step, fill) {
+    onSaved(saved, _step, fill) {
       fill(saved.values);
-      const brought = step === 'visa' && broughtByVisa?.(saved);
-      if (brought) form.replace(brought);
     },
     onFinish(saved) {
       opened.isClosed = true;
@@ -148,7 +144,6 @@ export function openDeclaration(params: ApplyArrivalParams): Promise<OpenForm> {
     follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
     asksToLeave: edition === 'global' ? 'always' : undefined,
     profileKey: params.selectedProfileKey,
-    broughtByVisa: (saved) => saver.broughtByVisa(saved),
     payerOf: ({ visaDetail }) => visaDetail,
   });
 }

@@ -5,7 +5,6 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { Invoice } from '../records/invoice';
 import type { Stored } from '../records/values';
 import type { VisaMovement } from '../records/visa';
-import type { UploadedFiles } from './formUploads';
 
 /** The records that belong to a form. Each save gets the records of the previous save, so that there is never a second submission, number or bill. */
 export interface FormRows {
@@ -42,8 +41,8 @@ export interface SavedForm {
   withdrawnBill?: Invoice | null;
   /** Members who were removed from the group: their rows have to be deleted. */
   removed: readonly GroupMember[];
-  /** The values that the form takes over: the uploaded files and the saved members, so that no file is uploaded twice. */
-  values: Partial<UploadedFiles> & Pick<FormValues, 'members'>;
+  /** The values that the form takes over, such as the uploaded files and the saved members, so that no file is uploaded twice. */
+  values: FormValues;
   /** What the next save gets when the server has stored this save … */
   next: FormRows;
   /** … and when it hasn't: the same keys and numbers, but no status that isn't stored. */

@@ -179,10 +179,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: `${edition}-visa`, visaDetailKey: `${edition}-visa-1`, status: VISA_STATUS_OBJ.GRANTED };
     const form = await open({ profile: { key: 'anna', surname: 'Berg', nationality: FRANCE } });
     const values = { ...form.values, visaOption };
-    expect(form.broughtByVisa((await form.save(values, false))!)).toMatchObject({ hotelName: 'Raffles', modeOfTravel: 'SEA' });
+    const journey = { hotelName: 'Raffles', modeOfTravel: 'SEA' };
+    // The journey is stored at once, so another phone finds it, too.
+    expect(await form.save(values, false)).toMatchObject({ values: journey, arrivalDetail: journey });
 
     const changed = (await form.save({ ...values, hotelName: 'Riverside' }, false))!;
-    expect(form.broughtByVisa(changed)).toBeNull();
+    expect(changed.values).not.toHaveProperty('hotelName');
     expect(changed).toMatchObject({ arrivalDetail: { hotelName: 'Riverside' }, visaDetail: { hotelName: 'Raffles' } });
   });
 

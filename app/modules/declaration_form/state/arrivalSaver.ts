@@ -1,4 +1,5 @@
 import { createFormSaver, readDeclaration } from '@/app/modules/saved_forms';
+import { getBackend } from '@/services/backend';
 import { counterValues } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
@@ -46,8 +47,14 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
   let isAtCounter = false;
   const plan: ArrivalPlan = { isLocked: false };
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
-  /** The traveller's own visa application from which the form has taken the journey. */
+  /** The traveller's own visa application from which the declaration has taken the journey. */
   let linkedVisa: string | null | undefined;
+
+  /** The journey of an application that the traveller made before and has just chosen, so that they needn't type it again. */
+  async function journeyOfVisa(form: FormValues): Promise<FormValues> {
+    const chosen = form.visaOption?.visaDetailKey;
+    return chosen && chosen !== linkedVisa ? patchVisaToArrival(await (await getBackend()).getVisaByKey(chosen), form) : {};
+  }
 
   const records = createFormSaver<ArrivalMovementSet>({
     kind: 'arrival',
@@ -95,17 +102,17 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
       return values;
     },
 
+    save: async (form: FormValues, isFinal: boolean, typed: readonly (keyof FormValues)[] = []): Promise<ArrivalMovementSet | null> => {
+      const journey = isFinal ? {} : await journeyOfVisa(form);
+      const saved = await records.save({ ...form, ...journey }, isFinal, typed);
+      if (!saved) return null;
+      linkedVisa = form.visaOption?.visaDetailKey;
+      return { ...saved, values: { ...journey, ...saved.values } };
+    },
+
     /** Other declarations of the traveller that are still valid. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
       plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, validFrom()),
-
-    /** The journey of an application that the traveller made before and has just chosen; null when the choice is the same as before. */
-    broughtByVisa({ visaDetail, arrivalDetail }: ArrivalMovementSet): FormValues | null {
-      const chosen = arrivalDetail?.visaOption?.visaDetailKey;
-      const isNew = chosen !== linkedVisa;
-      linkedVisa = chosen;
-      return chosen && isNew ? patchVisaToArrival(visaDetail, arrivalDetail) : null;
-    },
 
     /** A counter doesn't ask for the day of departure: it follows from the length of stay that the visa allows. */
     departureOf({ visaType }: FormValues): FormValues {
