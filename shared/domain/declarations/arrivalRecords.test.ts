@@ -402,6 +402,26 @@ describe('a group', () => {
     expect(await paidWith([...GROUP.form.members!, member('carl')])).toEqual(['Cash', 'Cash', 'Card', 'Card', 'Cash']);
   });
 
+  it('keeps its visas when it is corrected, or joined, after the server has taken the application over', async () => {
+    const { services, write, visas } = server();
+    let rows = write(await mapToGroupArrival(GROUP, services));
+    for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED, post_key: 'posted', updated_at: NOW });
+    const granted = structuredClone(visas);
+    const due = async (members: readonly GroupMember[]) => {
+      const set = await mapToGroupArrival({ ...withMembers(members, { hotelName: 'Lotus' }), ...rows }, services);
+      rows = write(set);
+      expect(granted.has(set.arrivalHeader.visa_header_key!)).toBe(true);
+      return set.invoiceMovement?.total_amount ?? 0;
+    };
+    const [anna, bo] = GROUP.form.members!;
+    const both = [anna!, bo!];
+    expect([await due(both), await due(both)]).toEqual([0, 0]);
+    expect(visas).toEqual(granted);
+    const joined = [...both, member('carl')];
+    expect([await due(joined), await due(joined)]).toEqual([COST.total_amount, COST.total_amount]);
+    expect([...visas.values()].filter(({ post_key }) => !post_key)).toMatchObject([{ surname: 'carl' }]);
+  });
+
   it('takes a member in again who was taken out', async () => {
     const { services, write, arrivals } = server();
     const rows = write(await mapToGroupArrival({ ...GROUP, isFinal: false }, services));

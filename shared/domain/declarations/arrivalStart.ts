@@ -72,7 +72,8 @@ export async function startArrivalBuild(
 
   const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader ?? null;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
-  const isVisaPosted = edition === 'global' && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
+  // A group keeps its application, since each member has a row in it: rows that the server has taken over stay, and whoever applies later gets a new one.
+  const isVisaPosted = edition === 'global' && !isGroup && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
   const costs = costsIn({ ...save, payment_option: form.payment_option });
   const trip = tripOf(form, isGroup, now);
 

@@ -140,7 +140,8 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
     transaction_status: getTransactionStatus(application, form, isFinal),
   };
   // What officers have stays as it is, also in the header, unless somebody applies with this save. Only the header's status follows its applicants.
-  const isLeftAlone = isHandedIn(application) && !memberDetails.some(({ visa_member }) => isMadeHere(visa_member) && isApplication(visa_member!));
+  const hasApplicants = memberDetails.some(({ visa_member }) => isMadeHere(visa_member) && isApplication(visa_member!));
+  const isLeftAlone = Boolean(application?.post_key) || (isHandedIn(application) && !hasApplicants);
   const { marker: updated_at, uid: updated_by } = build.stamp;
   const progress = isLeftAlone && !isOneOf(application?.status, statuses.status) ? [{ key: headerKey, status: statuses.status, updated_at, updated_by }] : [];
   const visaHeader = isLeftAlone
