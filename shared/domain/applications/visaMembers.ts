@@ -32,7 +32,7 @@ interface Member {
 }
 
 async function memberRow(member: GroupMember, leader: GroupMember | undefined, bills: GroupBills | null, build: VisaBuild): Promise<Member> {
-  const { save, stored, services, stamp, headerKey, costs, isPosted, shared } = build;
+  const { save, stored, services, stamp, headerKey, costs, shared } = build;
   const before = findMemberVisa(stored.travellers, member);
   // A refused member who has chosen another visa applies again, with a new row.
   const isGivenUp = isRefused(before) && before?.visaOption?.key !== member.visaOption?.key;
@@ -40,7 +40,7 @@ async function memberRow(member: GroupMember, leader: GroupMember | undefined, b
   const entry = before && isFixed(before, bills?.billOf(before)) ? { ...member, ...choiceOf(before) } : member;
 
   const previous = isGivenUp ? undefined : (before ?? findMember(save.groupMembers ?? [], entry));
-  const key = !isPosted && !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
+  const key = !(isGivenUp && entry.visa_key === before?.key) && entry.visa_key;
   const due = bills?.isPaidFor(previous) ? null : costs.dueFrom(entry);
   const files = await uploadFormFiles(pickPresent(entry, 'refOtherDocumentsFiles', 'photo', 'passport'), services.uploadMultiFile);
   const person = { ...entry, ...phoneOfMember(entry, leader, leader && findMember(stored.travellers, leader)), ...files };
@@ -48,7 +48,7 @@ async function memberRow(member: GroupMember, leader: GroupMember | undefined, b
   const row: VisaMovement = {
     ...applicantRow(person, place, costs.amountsOf(entry), { shared, stamp, edition: save.edition }),
     isConfirmed: save.isFinal,
-    application_no: (!isPosted && previous?.application_no) || (await drawApplicationNumber(save, services)),
+    application_no: previous?.application_no || (await drawApplicationNumber(save, services)),
     status: rowStatus(withPayment(previous, bills?.billOf(previous)), build),
     invoice_id: bills ? bills.nameFor(previous, due !== null) : (previous?.invoice_id ?? null),
     ...arrivalLink(previous),

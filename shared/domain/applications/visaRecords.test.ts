@@ -276,6 +276,22 @@ describe('a group', () => {
     expect(records.invoiceMovement).not.toHaveProperty('price');
   });
 
+  it('takes somebody in after the server has taken the application over', async () => {
+    const { services, write, rows } = server([ANNA]);
+    const first = await mapStateToVisaOnline(GROUP, services);
+    write(first);
+    for (const [key, row] of rows) rows.set(key, { ...row, status: GRANTED, post_key: 'posted', updated_at: new Date() });
+    const granted = structuredClone([...rows.values()]);
+    let known = first.next;
+    for (const _confirmation of [1, 2]) {
+      const joined = await mapStateToVisaOnline({ ...withMembers([...members, { profile_key: 'new', visaType: TOURIST }]), ...known }, services);
+      write(joined);
+      known = joined.next;
+      expect(joined.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
+      expect([...rows.values()]).toMatchObject([...granted, { profile_key: 'new', headerKey: first.visaHeader.key, status: DRAFT }]);
+    }
+  });
+
   it('knows its members by their profile: one is changed, one taken out, one under review, one new', async () => {
     const { services, write, rows } = server([ANNA]);
     const first = await mapStateToVisaOnline({ ...withMembers([...members, { profile_key: 'third', visaType: TOURIST }]), isFinal: false }, services);

@@ -38,7 +38,8 @@ async function startBuild(save: FormSave, members: readonly GroupMember[], store
   const [serverTime, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
-  const isPosted = edition === 'global' && Boolean(stored.header?.post_key || traveller?.post_key);
+  // A group keeps its application, since each member has a row in it.
+  const isPosted = edition === 'global' && members.length === 0 && Boolean(stored.header?.post_key || traveller?.post_key);
   const headers = isPosted ? [] : [stored.header, visaHeader];
   const isNumbered = isFinal || edition === 'mainland';
   const payment_option = toKeyAndName(form.payment_option) ?? traveller?.payment_option ?? null;
@@ -166,7 +167,8 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const dues = rows.flatMap(({ due }) => due ?? []);
   const status = rowStatus(withPayment(header, bills?.billOf(header)), build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
-  const visaHeader = headerRow(status, invoiceMovement, build);
+  // What the server has taken over stays as it is. Whoever applies later gets a row beside it.
+  const visaHeader = stored.header?.post_key ? stored.header : headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);
   const groupMembers = memberDetails.map(visaRowToMember);
   return {
