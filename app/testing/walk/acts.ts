@@ -14,7 +14,7 @@ import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage } from './forms';
-import { type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
+import { COLLECTIONS, type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
 
 /** Something that can happen to a household. False if nobody could do it at that moment, otherwise the messages that the app showed. */
 type Act = (household: Household) => Promise<string | false>;
@@ -149,6 +149,18 @@ const decide =
     return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
   };
 
+/** The operator's server marks the records that it has taken over. From then on it follows only these records, under these keys. */
+const takeOver =
+  (kind: 'declarations' | 'applications'): Act =>
+  async ({ server, records }) => {
+    const rows = records[kind].filter((row) => !isDraft(row) && !row.isDeleted && !row.post_key);
+    for (const { key } of rows) {
+      const place = `/v1/projects/demo-orvanta/databases/(default)/documents/${COLLECTIONS[kind]}/${key}?updateMask.fieldPaths=post_key`;
+      await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields({ post_key: `posted ${key}` }) } });
+    }
+    return rows.length > 0 && DONE;
+  };
+
 /** The acts of one traveller, and the things that happen to them. */
 const actsOf = (who: Traveller): Acts => ({
   [`${who} begins a declaration`]: [
@@ -215,7 +227,10 @@ const actsOf = (who: Traveller): Acts => ({
 
 /** Only the officers change applications that they have received. */
 const OFFICERS_ACTS: Acts = Object.assign(
-  {},
+  {
+    'the server takes over the applications': [3, takeOver('applications')],
+    'the server takes over the declarations': [3, takeOver('declarations')],
+  },
   ...TRAVELLERS.map((who): Acts => ({
     [`the officers grant ${who}`]: [3, decide(who, VISA_STATUS_OBJ.GRANTED)],
     [`the officers refuse ${who}`]: [2, decide(who, VISA_STATUS_OBJ.REJECTED)],

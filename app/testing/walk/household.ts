@@ -46,9 +46,12 @@ export interface Household {
   handedInKey?: string;
 }
 
+/** The names of these records on the server. */
+export const COLLECTIONS = { declarations: 'cam_arrival_movement', applications: 'cam_visa_online_movement', bills: 'invoice' } as const;
+
 export async function readRecords({ server, account }: Pick<Household, 'server' | 'account'>): Promise<Records> {
   const [declarations, applications, bills] = await Promise.all(
-    ['cam_arrival_movement', 'cam_visa_online_movement', 'invoice'].map((collection) => server.findRecords(collection, 'created_by', account)),
+    Object.values(COLLECTIONS).map((collection) => server.findRecords(collection, 'created_by', account)),
   );
   return { declarations, applications, bills } as unknown as Records;
 }

@@ -48,6 +48,19 @@ function changedByTravellers({ records }: Household, before: Records): string[] 
   });
 }
 
+/** In the global edition a correction of a declaration that the server has taken over is a new declaration beside it. Only who leaves a group is deleted. */
+function rewritten({ edition, records }: Household, before: Records): string[] {
+  const taken = edition === 'global' ? before.declarations.filter(({ post_key }) => post_key) : [];
+  return taken.flatMap((former) => {
+    const now = records.declarations.find(({ key }) => key === former.key);
+    if (now?.isDeleted) return [];
+    const changed = Object.keys({ ...former, ...now }).filter(
+      (field) => !isDeepStrictEqual(former[field as keyof ArrivalMovement], now?.[field as keyof ArrivalMovement]),
+    );
+    return changed.length > 0 ? `The declaration of ${nameOf(former)} was changed: ${changed.join(', ')}` : [];
+  });
+}
+
 /** A visa is for the passport that it names, so a traveller with a new passport needs another visa. */
 function paidTwice({ records }: Household): string[] {
   // A draft without a bill may lie beside another application: its form asks for the visa again.
@@ -120,6 +133,7 @@ function sameNumbers({ records }: Household): string[] {
 /** The rules by their names in a walk. */
 const RULES = {
   'What officers have or decided is changed by them alone': changedByTravellers,
+  'What the server has taken over stays as it is': rewritten,
   'Nobody has several visas for one journey, or is asked to pay again': paidTwice,
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,

@@ -255,6 +255,17 @@ const FOUND: Record<string, string[]> = {
     'anna begins a declaration',
     'confirm and pay by card',
   ],
+  'The server takes over the application of a group before the declaration of the group is corrected': [
+    'begin a group',
+    'anna joins the group',
+    'confirm and pay in cash',
+    'the server takes over the applications',
+    'open the declaration of anna',
+    'change the hotel',
+    'confirm and pay by card',
+    'open the declaration of anna',
+    'save the page',
+  ],
 };
 
 it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {
