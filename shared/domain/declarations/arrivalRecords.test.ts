@@ -256,6 +256,19 @@ describe('one traveller', () => {
     expect([last.arrivalHeader.key, last.visaDetail!.key]).toEqual([next.arrivalHeader.key, first.visaDetail!.key]);
   });
 
+  it('keeps a refusal in the form of a declaration that the server had taken over before its correction', async () => {
+    const { services, write, arrivals, visas } = server();
+    const rows = write(await mapStateToArrival(SAVE, services));
+    for (const [key, row] of visas) visas.set(key, { ...row, status: REVIEW });
+    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: IN_REVIEW, post_key: 'posted' });
+    write(await mapStateToArrival({ ...SAVE, ...rows }, services));
+    const reopened = { ...rows, visaHeader: visas.get(rows.visaHeader!.key), visaDetail: visas.get(rows.visaDetail!.key) };
+    for (const [key, row] of visas) visas.set(key, { ...row, status: REJECTED });
+    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: STATUS_OBJ_V2.REJECTED });
+    const late = await mapStateToArrival({ ...SAVE, ...reopened }, services);
+    expect([late.arrivalHeader.status, late.visaDetail!.key]).toEqual([STATUS_OBJ_V2.REJECTED, rows.visaDetail!.key]);
+  });
+
   it('refuses a save whose file or number is missing', async () => {
     const { services } = server();
     await expect(mapStateToArrival(withForm({ passport: { key: 'scan', downloadUrl: 'lost' } }), services)).rejects.toThrow('could not be sent');

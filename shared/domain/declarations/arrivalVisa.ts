@@ -38,9 +38,11 @@ async function ownApplication({ arrivalHeader, visaHeader, visaDetail }: FormSav
   if (stored?.detail && !isRefused(stored.detail)) return stored;
 
   const known = visaDetail ?? visaHeader;
-  const isOwn = known?.headerKey && known.arrival_header_key === arrivalHeader?.key && known.headerKey !== chosenKey;
+  // The refused application may name a later declaration of the same journey, if the server had taken over this one before a correction.
+  const refused = stored?.detail && known?.headerKey === previous?.visa_header_key ? stored : null;
+  const isOwn = known?.headerKey && known.headerKey !== chosenKey && (refused || known.arrival_header_key === arrivalHeader?.key);
   if (!isOwn) return { header: null, detail: null };
-  const found = stored && known.headerKey === previous?.visa_header_key ? stored : await read(known.headerKey!);
+  const found = refused ?? (await read(known.headerKey!));
   return { header: found.header ?? visaHeader ?? null, detail: found.detail ?? visaDetail ?? null };
 }
 
