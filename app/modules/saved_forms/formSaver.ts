@@ -82,7 +82,10 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
     }
     const { groupMembers: confirmed = [] } = known;
     if (confirmed.length === 0) return {};
-    const present = (await read(key)) ?? (await groupToRestore(rows, confirmed));
+    const found = await read(key);
+    // A correction of what the server has taken over has new keys. Nobody else knows these until a save arrives.
+    if (found === undefined) return {};
+    const present = found ?? (await groupToRestore(rows, confirmed));
     const stored = present.groupMembers;
     if (!stored) return {};
     const answers = answersOfOthers(known, present, typed);

@@ -48,15 +48,16 @@ function changedByTravellers({ records }: Household, before: Records): string[] 
   });
 }
 
-/** In the global edition a correction of a declaration that the server has taken over is a new declaration beside it. Only who leaves a group is deleted. */
+/** The server changes these fields of a declaration when a visa is paid for or decided. */
+const OF_SERVER = ['status', 'updated_at'];
+
+/** In the global edition a correction of a declaration that the server has taken over is a new declaration beside it. */
 function rewritten({ edition, records }: Household, before: Records): string[] {
   const taken = edition === 'global' ? before.declarations.filter(({ post_key }) => post_key) : [];
   return taken.flatMap((former) => {
     const now = records.declarations.find(({ key }) => key === former.key);
-    if (now?.isDeleted) return [];
-    const changed = Object.keys({ ...former, ...now }).filter(
-      (field) => !isDeepStrictEqual(former[field as keyof ArrivalMovement], now?.[field as keyof ArrivalMovement]),
-    );
+    const fields = Object.keys({ ...former, ...now }).filter((field) => !OF_SERVER.includes(field));
+    const changed = fields.filter((field) => !isDeepStrictEqual(former[field as keyof ArrivalMovement], now?.[field as keyof ArrivalMovement]));
     return changed.length > 0 ? `The declaration of ${nameOf(former)} was changed: ${changed.join(', ')}` : [];
   });
 }

@@ -266,6 +266,30 @@ const FOUND: Record<string, string[]> = {
     'open the declaration of anna',
     'save the page',
   ],
+  'The first correction of a group is cut off after the server has taken the declaration over': [
+    'begin a group',
+    'mali joins the group',
+    'bo joins the group',
+    'confirm and pay by card',
+    'pay at the checkout',
+    'the server takes over the declarations',
+    'open the declaration of mali',
+    'mali leaves the group',
+    'save the page and be cut off',
+    'save the page',
+    'confirm and pay by card',
+  ],
+  'Somebody leaves a group whose declaration the server has taken over': [
+    'begin a group',
+    'anna joins the group',
+    'anna chooses no new visa',
+    'bo joins the group',
+    'confirm and pay in cash',
+    'open the declaration of bo',
+    'the server takes over the declarations',
+    'bo leaves the group',
+    'confirm and pay in cash',
+  ],
 };
 
 it.each(editions.flatMap((edition) => Object.entries(FOUND).map(([what, acts]) => [edition, what, acts] as const)))('%s: %s', async (edition, _, acts) => {

@@ -122,7 +122,12 @@ export async function mapToGroupArrival(save: FormSave, services: BuildServices)
   const headerKey = build.visaHeaderKey!;
   const rows = visas.filter(({ isHeader }) => !isHeader);
   // The officers may have granted the visas of removed members in the meantime.
-  const removed = gone.map((member) => ({ ...member, visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus }));
+  const removed = gone.map((member) => ({
+    ...member,
+    // What the server has taken over stays as it was, with everybody who was declared there.
+    arrival_key: build.isPosted ? null : member.arrival_key,
+    visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus,
+  }));
 
   const bills = await readGroupBills(headerKey, application ? [application, ...rows] : rows, save, services);
   const members: Member[] = [];
