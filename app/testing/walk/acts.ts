@@ -149,15 +149,18 @@ const decide =
     return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
   };
 
+/** Writes fields of a record as the operator, whom no rules bind. */
+async function writeAsOperator({ server }: Household, path: string, fields: Record<string, unknown>): Promise<boolean> {
+  const place = `/v1/projects/demo-orvanta/databases/(default)/documents/${path}?updateMask.fieldPaths=${Object.keys(fields).join()}`;
+  return (await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields(fields) } })).status === 200;
+}
+
 /** The operator's server marks the records that it has taken over. From then on it follows only these records, under these keys. */
 const takeOver =
   (kind: 'declarations' | 'applications'): Act =>
-  async ({ server, records }) => {
-    const rows = records[kind].filter((row) => !isDraft(row) && !row.isDeleted && !row.post_key);
-    for (const { key } of rows) {
-      const place = `/v1/projects/demo-orvanta/databases/(default)/documents/${COLLECTIONS[kind]}/${key}?updateMask.fieldPaths=post_key`;
-      await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields({ post_key: `posted ${key}` }) } });
-    }
+  async (household) => {
+    const rows = household.records[kind].filter((row) => !isDraft(row) && !row.isDeleted && !row.post_key);
+    for (const { key } of rows) await writeAsOperator(household, `${COLLECTIONS[kind]}/${key}`, { post_key: `posted ${key}` });
     return rows.length > 0 && DONE;
   };
 
@@ -278,10 +281,8 @@ const answerCheckout =
 
 const setPrice =
   (fee_usd: number): Act =>
-  async ({ server }) => {
-    const place = '/v1/projects/demo-orvanta/databases/(default)/documents/visa/T?updateMask.fieldPaths=fee_usd';
-    return (await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields({ fee_usd }) } })).status === 200 && DONE;
-  };
+  async (household) =>
+    (await writeAsOperator(household, 'visa/T', { fee_usd })) && DONE;
 
 const onForm =
   (act: (open: OpenForm) => string | void | Promise<string>): Act =>

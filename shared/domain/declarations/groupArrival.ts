@@ -46,7 +46,7 @@ interface Member {
 
 /** The rows of one member, with a visa application of the group or one that the member had made before. */
 async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills, leader }: GroupApplication, build: ArrivalBuild): Promise<Member> {
-  const { save, services, stored, isPosted, isVisaPosted, costs } = build;
+  const { save, services, stored, isPosted, costs } = build;
   const files = await uploadFormFiles(entry, services.uploadMultiFile);
   const previous = stored.find((row) => !row.isHeader && row.profile_key === entry.profile_key);
   const key = (!isPosted && (entry.arrival_key || previous?.key)) || services.createId();
@@ -57,7 +57,7 @@ async function mapMemberArrival(entry: GroupMember, { headerKey, rows, bills, le
   const { detail: visa, isLeftAlone, choice } = found;
   const isUnknown = entry.visa_key && !rows.some((row) => row.key === entry.visa_key);
   // A save that was lost may have made a key that isn't stored yet: use that key.
-  const ownKey = isLeftAlone ? null : (!isVisaPosted && (visa?.key ?? (isUnknown && entry.visa_key))) || services.createId();
+  const ownKey = isLeftAlone ? null : (visa?.key ?? (isUnknown && entry.visa_key)) || services.createId();
   const visaKey = ownKey ?? visa?.key ?? null;
 
   // The group's way of paying counts for everybody, while each member has their own visa.
