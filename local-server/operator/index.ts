@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isInReview } from '@/shared/domain/visas/visaProgress';
-import { pickValues } from '@/shared/utilities/fields';
+import { pickOrNull } from '@/shared/utilities/fields';
 import type { ServerContext, ServiceFactory } from '../context';
 import { toPlain } from '../documents/plain';
 import type { DocumentChange, StoredDocument } from '../documents/types';
@@ -23,8 +23,8 @@ function nameHolder(context: ServerContext, key: string): void {
   const billed = rowsOf(context, header.key).filter((row) => !row.isHeader && row.invoice_id === key);
   const holder = billed.some(({ profile_key }) => profile_key === groupLeader?.key) ? groupLeader : (billed[0] ?? groupLeader);
   const { surname, givenName, passportNumber } = holder ?? {};
-  const names = pickValues({ surname, givenName, passportNumber, application_no }, ...particulars);
-  if (!isDeepStrictEqual(names, pickValues(invoice, ...particulars))) context.documents.merge(`invoice/${key}`, names);
+  const names = pickOrNull({ surname, givenName, passportNumber, application_no }, ...particulars);
+  if (!isDeepStrictEqual(names, pickOrNull(invoice, ...particulars))) context.documents.merge(`invoice/${key}`, names);
 }
 
 const contentOf = <Row>(document: StoredDocument | undefined) => document && (toPlain(document.fields) as Row);

@@ -67,7 +67,7 @@ export const deleteArrival = (row: ArrivalMovement) =>
     : markDeleted('cam_arrival_movement', async (backend) => ({ keys: [row.key], consequences: await releaseVisas([row], backend) }));
 
 /** The bill of one traveller's application. Whoever applies alone is on the bill of the application. */
-export const billOf = ({ key, headerKey, invoice_id, type }: VisaMovement, { currentInvoice }: Backend): Promise<Invoice | null> => {
+export const fetchCurrentBill = ({ key, headerKey, invoice_id, type }: VisaMovement, { currentInvoice }: Backend): Promise<Invoice | null> => {
   const named = invoice_id ?? (isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? headerKey || key : null);
   return named ? currentInvoice(headerKey || key, named) : Promise.resolve(null);
 };
@@ -82,7 +82,7 @@ export function deletionOfVisa(row: VisaMovement, bill: Invoice | null, { accoun
 }
 
 export const deleteVisaOnline = (row: VisaMovement) =>
-  markDeleted('cam_visa_online_movement', async (backend) => deletionOfVisa(row, await billOf(row, backend), backend));
+  markDeleted('cam_visa_online_movement', async (backend) => deletionOfVisa(row, await fetchCurrentBill(row, backend), backend));
 
 export const removeProfiles = (keys: readonly string[]) => markDeleted('profiles', () => ({ keys }));
 

@@ -13,7 +13,7 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
 import { presentTime } from '../serverTime';
-import { billOf, deletionOfVisa, deletionWrites } from './deletions';
+import { deletionOfVisa, deletionWrites, fetchCurrentBill } from './deletions';
 
 /** How long a confirmation waits for these drafts, in milliseconds. */
 const PATIENCE = 3000;
@@ -48,7 +48,7 @@ const isJustConfirmed = (bill: Invoice | null): boolean => presentTime().getTime
 
 /** The draft of a declaration or of a group holds more than this visa, so it stays. Only its bill is withdrawn: its form asks for the visa again. */
 async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
-  const [bill, isPartOfMore] = await Promise.all([billOf(draft, backend), isOneOf(draft.type, E_FORM_TYPE.GROUP) || isDeclared(draft, backend)]);
+  const [bill, isPartOfMore] = await Promise.all([fetchCurrentBill(draft, backend), isOneOf(draft.type, E_FORM_TYPE.GROUP) || isDeclared(draft, backend)]);
   // A settled bill means that the payment has just arrived.
   if (bill && isSettled(bill)) return [];
   const deletion = deletionOfVisa(draft, bill, backend);

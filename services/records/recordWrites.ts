@@ -4,8 +4,7 @@ import type { FormSave, SavedForm } from '@/shared/domain/saves/formSave';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import { CONTACT_ANSWERS, type TravellerDetail } from '@/shared/domain/records/traveller';
-import { filledFields } from '@/shared/domain/forms/reopenedForms';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy, withoutNulls } from '@/shared/utilities/fields';
 import type { ServerTimeMarker, Stored, TimeValue } from '@/shared/domain/records/values';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
@@ -35,7 +34,7 @@ const profilePatches = (rows: readonly (TravellerDetail & Row)[], { edition, for
     if (edition === 'mainland' || !row.profile_key || !isMadeHere(row)) return [];
     const changed = form.members ? findMember(form.members, row)?.typed : typed;
     const fields = CONTACT_ANSWERS.filter((answer) => answer.some((field) => changed?.includes(field))).flat();
-    const answers = filledFields(pickFields(row, ...fields));
+    const answers = withoutNulls(pickTruthy(row, ...fields));
     if (Object.keys(answers).length === 0) return [];
     return [writeTo('profiles')({ ...answers, key: row.profile_key, updated_at: row.updated_at })];
   });

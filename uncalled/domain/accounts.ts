@@ -1,5 +1,5 @@
 import type { Nothing, Stored } from '@/shared/domain/records/values';
-import { pickFields, pickPresent } from '@/shared/utilities/fields';
+import { pickTruthy, pickPresent } from '@/shared/utilities/fields';
 import type { FileLink } from './files';
 
 type User = Stored<{
@@ -23,14 +23,14 @@ export const userObject = (user: User) => ({
 /** Gives a record with empty fields when there is no user. */
 export const toUserObject = (user: User | Nothing) => ({
   ...userObject(user ?? {}),
-  ...pickFields(user, 'displayName', 'email', 'phoneNumber'),
+  ...pickTruthy(user, 'displayName', 'email', 'phoneNumber'),
   key: user?.key || '',
   uid: user?.key || '',
   photoURL: user?.file?.downloadUrl || null,
 });
 
 export const toUserAccount = (user: User | Nothing) =>
-  user ? { ...pickFields(user, 'key', 'displayName'), photoURL: user.file?.downloadUrl || user.photo?.downloadUrl || null } : null;
+  user ? { ...pickTruthy(user, 'key', 'displayName'), photoURL: user.file?.downloadUrl || user.photo?.downloadUrl || null } : null;
 
 /** Like `toUserAccount`, for an officer. */
 export const mapShortOfficerProfile = (officer: User | Nothing) =>
@@ -43,7 +43,7 @@ export const toUserAccountV2 = (account: Stored<{ key: string; fullName: string;
 /** Like `toUserAccount`, for the signed-in person. */
 export const toUserProfileAuthType = (user: Stored<{ uid: string; displayName: string; photoURL: string }>) => ({
   key: user.uid || null,
-  ...pickFields(user, 'displayName', 'photoURL'),
+  ...pickTruthy(user, 'displayName', 'photoURL'),
 });
 
 type Office = Stored<{
@@ -61,15 +61,15 @@ type Office = Stored<{
 }>;
 
 export const toDepartmentNoWorkplace = (department: Office | Nothing) =>
-  department ? { ...pickFields(department, 'key', 'name_en', 'name', 'code', 'subOfDepartment'), order: department.ranking?.order || null } : null;
+  department ? { ...pickTruthy(department, 'key', 'name_en', 'name', 'code', 'subOfDepartment'), order: department.ranking?.order || null } : null;
 
-export const toCompany = (company: Office | Nothing) => (company ? pickFields(company, 'key', 'name_en', 'name') : null);
+export const toCompany = (company: Office | Nothing) => (company ? pickTruthy(company, 'key', 'name_en', 'name') : null);
 
-export const toOrganizationObj = (organization: Office | Nothing) => pickFields(organization, 'key', 'name', 'file', 'code', 'appKey', 'status');
+export const toOrganizationObj = (organization: Office | Nothing) => pickTruthy(organization, 'key', 'name', 'file', 'code', 'appKey', 'status');
 
-export const toProvincePoliceObj = (unit: Office | Nothing) => pickFields(unit, 'key', 'id', 'name', 'en_name');
+export const toProvincePoliceObj = (unit: Office | Nothing) => pickTruthy(unit, 'key', 'id', 'name', 'en_name');
 
-export const meetingCategory = (category: Office | Nothing) => (category ? pickFields(category, 'key', 'name') : null);
+export const meetingCategory = (category: Office | Nothing) => (category ? pickTruthy(category, 'key', 'name') : null);
 
 const HEADER_FIELDS = [
   'accountKeys',

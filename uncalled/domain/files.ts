@@ -1,11 +1,11 @@
 import type { Nothing, Stored } from '@/shared/domain/records/values';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 
 // Files in the form in which other records contain them.
 
 export type FileLink = Stored<{ downloadUrl: string; name: string }>;
 
-export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickFields(file, 'downloadUrl') : null);
+export const mapSignatureUrl = (file: FileLink | Nothing) => (file ? pickTruthy(file, 'downloadUrl') : null);
 
 type PickedPicture = Stored<
   Record<'key' | 'data' | 'path' | 'uri' | 'downloadUrl' | 'mime' | 'fileType' | 'type' | 'filename' | 'name', string> & { size: number }

@@ -6,7 +6,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing, Stored } from '@/shared/domain/records/values';
 import { dateOfBirth, occupationOption } from '@/shared/domain/travellers/travellerShapes';
 import { readDay } from '@/shared/utilities/dates';
-import { pickFields, pickPresent } from '@/shared/utilities/fields';
+import { pickTruthy, pickPresent } from '@/shared/utilities/fields';
 
 /** Picks the fields with which records name a kind. */
 export const pickTypeObj = (kind: Stored<{ key: string | number; name: string; order: number }>) => pickPresent(kind, 'key', 'name', 'order');
@@ -23,7 +23,7 @@ export const pickCountryObj = (country: Country): Partial<Country> =>
 export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | number }>) | Nothing) =>
   country
     ? {
-        ...pickFields(country, 'alpha_2_code', 'alpha_3_code', 'en_short_name', 'key', 'nationality', 'num_code'),
+        ...pickTruthy(country, 'alpha_2_code', 'alpha_3_code', 'en_short_name', 'key', 'nationality', 'num_code'),
         id: country.geo_id || country.id || null,
       }
     : null;
@@ -31,17 +31,17 @@ export const pickCountryWBObj = (country: (Country & Stored<{ geo_id: string | n
 /** The values with which a form opens a stored declaration. The traveller's answers come from their row, the trip from the header. */
 export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, row: ArrivalMovement | Nothing): Partial<ArrivalMovement> => ({
   key: row?.key,
-  ...pickFields(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
-  ...pickFields(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
+  ...pickTruthy(row, 'created_at', 'created_by', 'updated_at', 'updated_by', 'status', 'type', 'isHeader', 'headerKey'),
+  ...pickTruthy(row, 'profile_key', 'profile_type', 'passport', 'photo', 'passportType', 'passportNumber'),
   passportExpiry: readDay(row?.passportExpiryKey, row?.passportExpiry),
-  ...pickFields(row, 'passportExpiryKey', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
-  ...pickFields(row && withTypedTexts(row), 'groupName'),
+  ...pickTruthy(row, 'passportExpiryKey', 'groupLeader', 'surname', 'givenName', 'gender', 'dob_key'),
+  ...pickTruthy(row && withTypedTexts(row), 'groupName'),
   dateOfBirth: dateOfBirth(row),
-  ...pickFields(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
+  ...pickTruthy(row, 'birthCountry', 'nationality', 'phoneCountryCode', 'phoneNumber', 'email', 'occupation'),
   occupationOption: occupationOption(row),
-  ...pickFields(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
-  ...pickFields(row, 'exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'),
-  ...pickFields(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
+  ...pickTruthy(row, 'socialOption', 'socialText', 'visaOption', 'visaType', 'visa_key', 'visaDocRefPhoto', 'visaDocEVisaPhoto'),
+  ...pickTruthy(row, 'exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date', 'exist_visa_file'),
+  ...pickTruthy(row, 'eVisaNo', 'dateOfIssueEVisa', 'dateOfExpiryEVisa', 'hasSymptoms', 'overLimitMoney', 'haveGoodToDeclare'),
   confirmDeclaration: row?.confirmDeclaration ?? false,
   selectedSymptoms: row?.selectedSymptoms ?? [],
   selectedSymptomKeys: row?.selectedSymptomKeys ?? [],
@@ -52,16 +52,16 @@ export const initialStateIndividualForm = (header: ArrivalMovement | Nothing, ro
   isKhmerCitizen: header?.isKhmerCitizen,
   isConfirmed: header?.isConfirmed ?? false,
   dateOfArrival: readDay(header?.dateArrivalKey, header?.dateOfArrival),
-  ...pickFields(header, 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
+  ...pickTruthy(header, 'dateArrivalKey', 'dateDoreduruDeparture', 'travelPurpose', 'portOfEntry'),
   travelPurposeOption: toTravelPurposeAndOccupation(header?.travelPurposeOption),
   modeOfTravel: header?.modeOfTravel || ENUM_MODE_OF_TRAVEL.AIR,
   typeOfAirTransport: header?.typeOfAirTransport ?? TYPE_OF_TRANSPORT.COMMERCIAL,
   carrierCode: toCarrierCode(header?.carrierCode),
-  ...pickFields(header, 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
-  ...pickFields(header && withTypedTexts(header), 'carrierName'),
+  ...pickTruthy(header, 'flightNumber', 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName'),
+  ...pickTruthy(header && withTypedTexts(header), 'carrierName'),
   accommodationType: header?.accommodationType ?? TYPE_OF_ACCOMMODATION.HOTEL,
-  ...pickFields(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
-  ...pickFields(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
+  ...pickTruthy(header, 'accommodationTypeOptions', 'accommodationHotel', 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
+  ...pickTruthy(header, 'province', 'district', 'commune', 'village', 'lastCity', 'nextCity'),
 });
 
 export { toPhoneCountry as toCountryCode } from '@/shared/domain/travellers/countryShapes';

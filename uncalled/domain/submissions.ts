@@ -18,7 +18,7 @@ import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { generateKeywords } from '@/shared/utilities/keywords';
 
 // Builds the records of a declaration: a header, and a row for each traveller. The callers store the new
@@ -51,7 +51,7 @@ const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
 function tripOf({ isGroup, isCitizens, form }: Submission): Partial<ArrivalMovement> {
   const arrival = formatFormDate(form.dateOfArrival);
   const visit = {
-    ...pickFields(form, 'dateDoreduruDeparture'),
+    ...pickTruthy(form, 'dateDoreduruDeparture'),
     travelPurpose: form.travelPurposeOption ? purposeText(form) : null,
     travelPurposeOption: toTravelPurposeAndOccupation(form.travelPurposeOption),
     accommodationHotel: toAccommodationHotelObj(form.accommodationHotel),
@@ -62,9 +62,9 @@ function tripOf({ isGroup, isCitizens, form }: Submission): Partial<ArrivalMovem
     groupName: (isGroup && form.groupName?.trim()) || tripName(toDateDMY(arrival ?? new Date())),
     dateArrivalKey: toDateKey(arrival),
     dateArrivalTimeStampKey: dateToSeverTimeStamp(arrival),
-    ...pickFields(form, 'dateOfArrival', 'portOfEntry', 'modeOfTravel', 'typeOfAirTransport', 'carrierName', 'isConfirmed'),
-    ...pickFields(form, 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName', 'accommodationType', 'accommodationTypeOptions'),
-    ...pickFields(form, 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
+    ...pickTruthy(form, 'dateOfArrival', 'portOfEntry', 'modeOfTravel', 'typeOfAirTransport', 'carrierName', 'isConfirmed'),
+    ...pickTruthy(form, 'vehicleType', 'vehicleCompanyName', 'vesselType', 'vesselCompanyName', 'accommodationType', 'accommodationTypeOptions'),
+    ...pickTruthy(form, 'hotelName', 'hotelNumber', 'homeNo', 'streetNo'),
     carrierCode: toCarrierCode(form.carrierCode),
     flightNumber: `${form.carrierCode?.iata ?? ''}${form.flightNumber ?? ''}`,
     province: toGeoObj(form.province),
@@ -94,9 +94,9 @@ const authorsOf = (before: Partial<ArrivalMovement> | Nothing, { uid, services }
   isDeleted: before?.isDeleted || false,
 });
 
-const visaOf = (person: GroupMember, { isGroup, services }: Submission) => ({
-  ...pickFields(person, 'visa_key', 'visaOption', 'visaDocRefPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'visaDocEVisaPhoto'),
-  ...(!isGroup && pickFields(person, 'dateOfIssueEVisa')),
+const visaFields = (person: GroupMember, { isGroup, services }: Submission) => ({
+  ...pickTruthy(person, 'visa_key', 'visaOption', 'visaDocRefPhoto', 'eVisaNo', 'dateOfExpiryEVisa', 'visaDocEVisaPhoto'),
+  ...(!isGroup && pickTruthy(person, 'dateOfIssueEVisa')),
   visaType: toVisaTypeObj(person.visaType, services.edition),
 });
 
@@ -113,10 +113,10 @@ async function detailOf(person: GroupMember, before: Partial<ArrivalMovement> | 
       dob_key: person.dob_key ?? toDateKey(person.dateOfBirth),
       passportExpiryKey: person.passportExpiryKey ?? toDateKey(person.passportExpiry),
     }),
-    ...pickFields(person, 'occupation', 'hasSymptoms', 'confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations'),
+    ...pickTruthy(person, 'occupation', 'hasSymptoms', 'confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare', 'goodDeclarations'),
     photo,
     passport,
-    ...(!isCitizens && visaOf(person, submission)),
+    ...(!isCitizens && visaFields(person, submission)),
     declarationAnswers: (person.declarationAnswers ?? []).map(toAnswerObj),
     selectedSymptoms: person.selectedSymptoms ?? (isGroup ? null : []),
     selectedSymptomKeys: (person.selectedSymptoms ?? []).flatMap((symptom) => (symptom as { key?: string } | null)?.key || []),

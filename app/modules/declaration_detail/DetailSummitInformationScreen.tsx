@@ -20,7 +20,7 @@ import { DeclarationPart } from './DeclarationPart';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
-import { hasCode, hasDecision, isExpired, type Viewing, visaBlock } from './declarationState';
+import { hasCode, hasDecision, isCodeExpired, type Viewing, visaBlock } from './declarationState';
 import { type ShowWhole, useOpeningPlace } from './useOpeningPlace';
 
 interface DetailSummitInformationScreenProps {
@@ -60,7 +60,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
   // The code is drawn first, and the long rest of the page after it.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
   const { edition, isCounter } = viewing;
-  const expire = isExpired(data, viewing);
+  const expire = isCodeExpired(data, viewing);
   const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;

@@ -7,7 +7,7 @@ import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuse
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { visaLine } from './arrivalCard';
 import { declarationSections } from './declarationSections';
-import { hasCode, isExpired, type Viewing, visaBlock } from './declarationState';
+import { hasCode, isCodeExpired, type Viewing, visaBlock } from './declarationState';
 import { isGroup, mergeTravellers } from './travellers';
 
 const { ACTIVE, PENDING, IN_REVIEW } = STATUS_OBJ_V2;
@@ -34,11 +34,11 @@ it('counts a declaration as over some calendar days after the arrival', () => {
     [3, { expiration_minimum: 0 }, true],
     [3, { expiration_minimum: 4 }, false],
   ] as const) {
-    expect(isExpired(row(), viewing('global', day, { config })), `${day} ${JSON.stringify(config)}`).toBe(expired);
+    expect(isCodeExpired(row(), viewing('global', day, { config })), `${day} ${JSON.stringify(config)}`).toBe(expired);
   }
-  expect(isExpired(row({ dateArrivalKey: null }), viewing('global'))).toBe(true);
-  expect(isExpired(row(), viewing('mainland', 20))).toBe(false);
-  expect(isExpired(row(), viewing('mainland', 20, { config: { expiration_validation: true } }))).toBe(true);
+  expect(isCodeExpired(row({ dateArrivalKey: null }), viewing('global'))).toBe(true);
+  expect(isCodeExpired(row(), viewing('mainland', 20))).toBe(false);
+  expect(isCodeExpired(row(), viewing('mainland', 20, { config: { expiration_validation: true } }))).toBe(true);
 });
 
 it('gives no code for what does not count at the border', () => {

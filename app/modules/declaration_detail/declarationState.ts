@@ -18,11 +18,11 @@ export interface Viewing {
   today: Date;
 }
 
-export const isExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
+export const isCodeExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
 
 /** Whether the traveller gets the code for the border. The mainland edition also shows the code of an expired declaration, but crossed out. */
 export const hasCode = (row: ArrivalMovement, viewing: Viewing): boolean =>
-  (isReady(row, viewing.edition) || (viewing.edition === 'global' && viewing.isCounter)) && (viewing.edition === 'mainland' || !isExpired(row, viewing));
+  (isReady(row, viewing.edition) || (viewing.edition === 'global' && viewing.isCounter)) && (viewing.edition === 'mainland' || !isCodeExpired(row, viewing));
 
 /** Whether officers have decided on a visa that the traveller applied for. */
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>
@@ -37,7 +37,7 @@ export const existingVisa = (row: ArrivalMovement) => ({
 
 /** What stands below the code: the progress of the visa application, or the visa that the traveller already holds. */
 export function visaBlock(row: ArrivalMovement, visa: VisaMovement | Nothing, viewing: Viewing): 'application' | 'existing' | null {
-  const isUnderWay = viewing.edition === 'global' ? !viewing.isCounter && !isExpired(row, viewing) && visa?.visaType?.type?.key === 1 : hasDecision(visa);
+  const isUnderWay = viewing.edition === 'global' ? !viewing.isCounter && !isCodeExpired(row, viewing) && visa?.visaType?.type?.key === 1 : hasDecision(visa);
   if (isUnderWay) return 'application';
 
   const isWaived = viewing.config?.disable_stay_permit_requirement && isOneOf(row.visaOption, VISA_OPTIONS.VISA_EXTENSION);

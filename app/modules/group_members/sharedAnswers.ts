@@ -1,10 +1,9 @@
 import { isNo, isYes } from '@/shared/domain/forms/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
-import { filledFields } from '@/shared/domain/forms/reopenedForms';
 import { CUSTOMS } from '@/shared/domain/records/arrival';
 import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { keysOf, pickPresent } from '@/shared/utilities/fields';
+import { keysOf, pickPresent, withoutNulls } from '@/shared/utilities/fields';
 
 /** A group answers common questions only once: the form of the next member starts with the answers of earlier members. */
 
@@ -12,7 +11,7 @@ const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean 
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
 /** An application that was made earlier belongs to one traveller only, and so do the letters for a new visa. */
-const visaOf = ({ visaOption, visaType }: GroupMember): FormValues => (visaOption?.visaHeaderKey ? {} : { visaOption, visaType });
+const sharableVisa = ({ visaOption, visaType }: GroupMember): FormValues => (visaOption?.visaHeaderKey ? {} : { visaOption, visaType });
 
 const CUSTOMS_QUESTIONS = keysOf(CUSTOMS).filter((field) => CUSTOMS[field] === yesNo);
 
@@ -28,7 +27,7 @@ function declarationOf(member: GroupMember): FormValues {
 
 /** The visa of the last member with the same kind of passport, for a traveller who has no visa yet. */
 export const sharedVisa = (members: readonly GroupMember[], traveller: TravellerDetail): FormValues =>
-  filledFields(visaOf(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
+  withoutNulls(sharableVisa(members.findLast((member) => hasSamePassport(member, traveller)) ?? {}));
 
 /** The answers that the last member declared. */
-export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => filledFields(declarationOf(members.at(-1) ?? {}));
+export const sharedDeclaration = (members: readonly GroupMember[]): FormValues => withoutNulls(declarationOf(members.at(-1) ?? {}));

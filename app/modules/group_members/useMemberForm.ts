@@ -9,10 +9,11 @@ import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { followsProfile, isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { withProfile } from '@/shared/domain/forms/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';
+import { withoutNulls } from '@/shared/utilities/fields';
 import { readProfile } from '@/storage/readProfile';
 import { refuseGroup } from './memberList';
 import { sharedDeclaration, sharedVisa } from './sharedAnswers';
@@ -52,7 +53,7 @@ async function openingValues(options: MemberFormOptions, edition: Edition): Prom
   const { member, companions = [] } = options;
   const profileKey = followedProfile(options);
   const profile = profileKey ? await readProfile(profileKey).catch(unlessKnown(member)) : null;
-  const answers = member ? filledFields(member) : await sharedAnswers(companions, initialVisaForm(profile, edition));
+  const answers = member ? withoutNulls(member) : await sharedAnswers(companions, initialVisaForm(profile, edition));
   const values = withProfile(answers, profile, edition);
   return {
     ...values,

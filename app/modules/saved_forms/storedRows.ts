@@ -14,7 +14,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isRefused, lastDayOf } from '@/shared/domain/visas/visaProgress';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
 
 const isOfGroup = (header: Movement, travellers: readonly Movement[]) => travellers.length > 1 || isOneOf(header.type, E_FORM_TYPE.GROUP);
@@ -44,7 +44,7 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
   const visa = (isChosen ? (await chosenApplication(visaOption!, backend)).detail : own) ?? null;
   if (isOneOf(status, STATUS_OBJ_V2.ARRIVED)) return { row, visa };
   if (visa && !isRefused(visa)) {
-    const decision = { ...pickFields(visa, 'status'), exp_visa_date_key: lastDayOf(visa) };
+    const decision = { ...pickTruthy(visa, 'status'), exp_visa_date_key: lastDayOf(visa) };
     return { row: { ...row, ...(isChosen ? { visaOption: { ...visaOption, ...decision } } : choiceOf(visa)) }, visa };
   }
   const isAwaited = isChosen || (visaOption && visa_key && !isVisaOptionIn(visaOption, no_application_options));

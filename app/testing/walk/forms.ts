@@ -23,7 +23,7 @@ import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBui
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import { filledFields, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { withProfile } from '@/shared/domain/forms/reopenedForms';
 import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
@@ -33,6 +33,7 @@ import { getEdition } from '@/shared/edition';
 import type { ApplyArrivalParams, GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { ApplyVisaParams, CheckoutParams } from '@/shared/routeParameters/visas';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
+import { withoutNulls } from '@/shared/utilities/fields';
 import { profilesOf } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
 
@@ -270,7 +271,7 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
   const { form } = createStepForm<FormValues, GroupMember>({
     steps,
     async load() {
-      const values = withProfile(former ? filledFields(former) : {}, await readProfile(profileKey), edition);
+      const values = withProfile(former ? withoutNulls(former) : {}, await readProfile(profileKey), edition);
       return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
     },
     save: async (values, _isFinal, typed) => ({ ...toMember(values, edition), typed: [...(former?.typed ?? []), ...typed] }),

@@ -1,7 +1,7 @@
 import { VISA_TRIP } from '../records/trip';
 import { TRAVELLER } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import { keysOf, pickPresent, pickValues } from '@/shared/utilities/fields';
+import { keysOf, pickPresent, pickOrNull } from '@/shared/utilities/fields';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { choiceOf } from './fixedVisa';
@@ -26,8 +26,8 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
     const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
     if (!visa || isOver || (isSame && !isDraft)) return [];
     const leader = row.isHeader && rows.find(({ isHeader, profile_key }) => !isHeader && profile_key === row.groupLeader?.key);
-    const traveller = row.isHeader ? leader && { groupLeader: mapProfileToGroupLeader(leader) } : pickValues(visa, ...keysOf(TRAVELLER), 'keywords');
-    const answers = { ...pickValues(visa, ...JOURNEY), ...traveller, ...named };
+    const traveller = row.isHeader ? leader && { groupLeader: mapProfileToGroupLeader(leader) } : pickOrNull(visa, ...keysOf(TRAVELLER), 'keywords');
+    const answers = { ...pickOrNull(visa, ...JOURNEY), ...traveller, ...named };
     return { key: row.key, ...choiceOf(visa), ...(isDraft && answers), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

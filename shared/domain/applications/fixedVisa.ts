@@ -1,4 +1,4 @@
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { isSettled } from '../bills/invoices';
 import type { FormValues } from '../forms/formValues';
 import type { Invoice } from '../records/invoice';
@@ -11,7 +11,7 @@ import { isHandedIn, isRefused } from '../visas/visaProgress';
 /** The visa with which somebody travels. A declaration keeps a copy of what its application says. */
 export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
 
-export const choiceOf = (source: VisaChoice): VisaChoice => pickFields(source, 'visaOption', 'visaType');
+export const choiceOf = (source: VisaChoice): VisaChoice => pickTruthy(source, 'visaOption', 'visaType');
 
 /**
  * Whether the officers have the application or have granted it, or it is paid for. No form changes such an application, and nobody makes another one

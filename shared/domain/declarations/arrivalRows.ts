@@ -1,5 +1,5 @@
 import { formatFormDate } from '@/shared/utilities/dates';
-import { keysOf, pickValues } from '@/shared/utilities/fields';
+import { keysOf, pickOrNull } from '@/shared/utilities/fields';
 import { PROFILE_TYPE } from '../forms/formChoices';
 import { applicantRow, travellerFields } from '../applications/applicantRow';
 import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
@@ -64,7 +64,7 @@ export const arrivalTravellerRow = (person: Passenger, { key, status, visaKey, p
   profile_type: PROFILE_TYPE.LEADER,
   keywords: travellerKeywords(person),
   status,
-  ...pickValues(person, ...keysOf(DECLARED)),
+  ...pickOrNull(person, ...keysOf(DECLARED)),
   declarationAnswers: person.declarationAnswers ?? [],
   visaOption: person.visaOption ?? null,
   visaType: toVisaTypeObj(person.visaType, build.save.edition),

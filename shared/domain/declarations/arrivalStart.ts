@@ -1,6 +1,6 @@
 import { dateToSeverTimeStamp, formatFormDate, toDateKey } from '@/shared/utilities/dates';
 import { toDateDMY } from '@/shared/utilities/dateTexts';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { tripName } from '../forms/choiceTexts';
 import { doreduruDay } from '../doreduruDay';
 import { E_FORM_TYPE } from '../forms/formChoices';
@@ -110,7 +110,7 @@ export async function startArrivalBuild(
       dateDoreduruDeparture: formatFormDate(form.dateDoreduruDeparture),
       isKhmerCitizen: form.isKhmerCitizen ?? false,
       ...(edition === 'mainland' && {
-        ...pickFields(trip, 'dateOfArrival', 'dateArrivalKey'),
+        ...pickTruthy(trip, 'dateOfArrival', 'dateArrivalKey'),
         receipt_ref: header?.receipt_ref ?? null,
         receipt_amount: header?.receipt_amount ?? null,
       }),

@@ -1,4 +1,4 @@
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { choiceOf, isFixed, type VisaChoice } from '../applications/fixedVisa';
 import { withPayment } from '../bills/invoices';
 import type { ArrivalMovement } from '../records/arrival';
@@ -67,7 +67,7 @@ export async function visaOfTraveller(
   const own = { ...found, detail: withPayment(found.detail, bill) };
   const { detail } = own;
   const standing = (rows: VisaRows, choice: VisaChoice, payment = {}): DeclaredVisa => ({ ...rows, isLeftAlone: true, isGivenUp: false, choice, payment });
-  if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickFields(detail, 'status', 'transaction_status'));
+  if (isFixed(detail, bill)) return standing(own, choiceOf(detail!), detail === found.detail ? {} : pickTruthy(detail, 'status', 'transaction_status'));
 
   const declared = previous?.visaOption ? choiceOf(previous) : null;
   const former = isOneOf(previous?.status, ACTIVE, ARRIVED, IN_REVIEW) ? declared : null;

@@ -1,6 +1,6 @@
 import { toDateKey } from '@/shared/utilities/dates';
 import { keysOf } from '@/shared/utilities/fields';
-import { visaOf } from '../groups/mergeMembers';
+import { visaChoiceId } from '../groups/mergeMembers';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
 import { CONTACT_ANSWERS } from '../records/traveller';
@@ -54,7 +54,7 @@ export function answersOfOthers(former: FormRows, present: FormRows, typed: Fiel
   const isOther = (fields: Fields, read: (value: unknown) => unknown) => fields.some((field) => read(before[field]) !== read(now[field]));
   const changed = [...DAYS.filter(([day]) => isOther([day!], toDateKey)), ...ANSWERS.filter((fields) => isOther(fields, textOf))];
   // A refused traveller has no visa until they choose another one.
-  const hasOtherVisa = !present.groupMembers && now.visaOption && visaOf(before) !== visaOf(now);
+  const hasOtherVisa = !present.groupMembers && now.visaOption && visaChoiceId(before) !== visaChoiceId(now);
   const theirs = [...changed, ...(hasOtherVisa ? [VISA] : [])].filter((fields) => !fields.some((field) => typed.includes(field))).flat();
   return Object.fromEntries(theirs.map((field) => [field, now[field] ?? null]));
 }

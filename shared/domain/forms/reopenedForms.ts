@@ -1,5 +1,5 @@
 import { readDay } from '@/shared/utilities/dates';
-import { isAnswered, pickFields } from '@/shared/utilities/fields';
+import { isAnswered, pickTruthy, withoutNulls } from '@/shared/utilities/fields';
 import { withTypedTexts } from './choiceTexts';
 import type { Edition } from '../edition';
 import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
@@ -20,13 +20,9 @@ export const USUAL_JOURNEY: FormValues = {
   accommodationType: TYPE_OF_ACCOMMODATION.HOTEL,
 };
 
-/** The fields that have a value. */
-export const filledFields = (values: object, except: readonly string[] = []): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([field, value]) => value != null && !except.includes(field)));
-
 /** A stored row as form values, with the days as the traveller chose them. */
 export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly string[] = []): FormValues =>
-  filledFields(
+  withoutNulls(
     {
       ...withTypedTexts(stored),
       dateOfArrival: readDay(stored.dateArrivalKey, stored.dateOfArrival),
@@ -39,7 +35,7 @@ export const storedValues = (stored: Partial<ArrivalMovement>, except: readonly 
 
 /** How a declaration's visas were paid for, which can happen in the visa application's form. */
 export const paymentValues = (rows: FormRows | null | undefined): FormValues =>
-  filledFields(pickFields(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
+  withoutNulls(pickTruthy(rows?.visaDetail ?? rows?.visaHeader, 'payment_option'));
 
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
@@ -65,7 +61,7 @@ export function presentTraveller(answers: FormValues & Pick<GroupMember, 'typed'
     const isKept = edition === 'mainland' && OF_MAINLAND_FORMS.includes(main) && !(main === 'passport' && isRenewed);
     return isAnswered(answers[main]) && (isKept || !isAnswered(present[main]));
   };
-  const person = filledFields(present, CONTACT_ANSWERS.filter(isOwn).flat());
+  const person = withoutNulls(present, CONTACT_ANSWERS.filter(isOwn).flat());
   return { ...person, ...(needsOtherVisa(answers, person) && { visaOption: null, visaType: null }) };
 }
 

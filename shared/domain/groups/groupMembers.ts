@@ -1,4 +1,4 @@
-import { keysOf, pickValues } from '@/shared/utilities/fields';
+import { keysOf, pickOrNull } from '@/shared/utilities/fields';
 import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
@@ -69,7 +69,7 @@ export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 
 }
 
 const declaredAnswers = (source: FormValues, edition: Edition) => ({
-  ...pickValues(source, ...keysOf(DECLARED)),
+  ...pickOrNull(source, ...keysOf(DECLARED)),
   visaOption: source.visaOption,
   visaType: toVisaTypeObj(source.visaType, edition),
   refOtherDocumentsFiles: source.refOtherDocumentsFiles ?? [],

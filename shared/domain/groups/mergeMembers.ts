@@ -22,10 +22,11 @@ const KNOWN_BY_ROWS: Fields = ['arrival_key', 'arrivalStatus', 'visa_key', 'visa
 export const comparedAnswers = (member: GroupMember): GroupMember => pickPresent(member, 'profile_key', 'visaStatus', ...ANSWERS.flat());
 
 /** Tells the choices of visas apart. */
-export const visaOf = ({ profile_key, visaOption, visaType }: GroupMember) => [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
+export const visaChoiceId = ({ profile_key, visaOption, visaType }: GroupMember) =>
+  [profile_key, visaOption?.visaHeaderKey ?? visaOption?.key, visaType?.key].join();
 
 /** Of a visa only the choice is compared: the price can change without anybody's doing. */
-const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaOf(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
+const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaChoiceId(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
 
 function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMember): GroupMember {
   // Nobody changes a visa that was handed in in the meantime.
@@ -55,6 +56,6 @@ export function mergeMembers(stored: Members, changed: Members, former: Members,
 
 /** Whether there are other travellers now, or other visas: then the amounts and the records to hand in change. */
 export function isOtherGroup(stored: Members, former: Members): boolean {
-  const before = new Set(former.map(visaOf));
-  return stored.length !== former.length || stored.some((member) => !before.has(visaOf(member)));
+  const before = new Set(former.map(visaChoiceId));
+  return stored.length !== former.length || stored.some((member) => !before.has(visaChoiceId(member)));
 }

@@ -1,5 +1,5 @@
 import { toDateKey } from '@/shared/utilities/dates';
-import { keysOf, pickValues } from '@/shared/utilities/fields';
+import { keysOf, pickOrNull } from '@/shared/utilities/fields';
 import { carrierText, purposeText } from '../forms/choiceTexts';
 import { toAccommodationHotelObj, toCarrierCode, toGeoObj, toPortOfEntry, toTravelPurposeAndOccupation } from '../forms/optionShapes';
 import { type Trip, VISA_TRIP } from '../records/trip';
@@ -7,7 +7,7 @@ import type { FormValues } from '../forms/formValues';
 
 /** The journey and the address in Doreduru in the shapes that rows keep. The files in the form's values must be uploaded already. */
 export const toTripFields = (form: FormValues, intendedDateOfEntry: Date | null): Trip & Pick<FormValues, 'isConfirmed' | 'is_accept_term_condition'> => ({
-  ...pickValues(form, ...keysOf(VISA_TRIP)),
+  ...pickOrNull(form, ...keysOf(VISA_TRIP)),
   // An undefined field isn't written, so the stored date stays.
   intendedDateOfEntry: intendedDateOfEntry ?? undefined,
   intendedDateOfEntryKey: toDateKey(intendedDateOfEntry),

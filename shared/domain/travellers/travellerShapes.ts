@@ -1,5 +1,5 @@
 import { numberToDate, readDay, toDateKey } from '@/shared/utilities/dates';
-import { keysOf, pickAnswers, pickFields } from '@/shared/utilities/fields';
+import { keysOf, pickAnswers, pickTruthy } from '@/shared/utilities/fields';
 import { toNationalNumber } from '@/shared/utilities/phoneNumbers';
 import { occupationText } from '../forms/choiceTexts';
 import { mapFlagOutOfCountry, toCountryObj } from './countryShapes';
@@ -27,7 +27,7 @@ export const phoneNumberOf = ({ phoneNumber, phoneCountryCode }: TravellerDetail
 /** What a header row keeps of the group's first traveller. */
 export const mapProfileToGroupLeader = (traveller: Traveller): GroupLeader => ({
   key: traveller.profile_key,
-  ...pickFields(traveller, 'photo', 'passportNumber', 'surname', 'givenName', 'gender', 'dateOfBirth', 'dob_key', 'nationality'),
+  ...pickTruthy(traveller, 'photo', 'passportNumber', 'surname', 'givenName', 'gender', 'dateOfBirth', 'dob_key', 'nationality'),
 });
 
 export type ProfileParams = Omit<TravellerDetail, 'passportExpiry' | 'dateOfBirth'> & {

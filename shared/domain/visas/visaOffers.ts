@@ -1,4 +1,4 @@
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import type { PassportTypeObj, VisaType } from '../records/references';
 import { VISA_OPTIONS, VISA_OPTIONS_ARRAY, type VisaOptionRow } from './visaOptions';
 import { isVisaOptionIn, new_visa_options } from './visaOptionSets';
@@ -17,8 +17,8 @@ function describeOffers(options: readonly VisaOptionRow[], visaTypes: readonly V
       return visaType
         ? {
             ...option,
-            ...pickFields(visaType, 'duration_type', 'entry_type', 'limit_duration_of_stay'),
-            ...pickFields(visaType, 'limit_duration_of_stay_type', 'duration', 'fee'),
+            ...pickTruthy(visaType, 'duration_type', 'entry_type', 'limit_duration_of_stay'),
+            ...pickTruthy(visaType, 'limit_duration_of_stay_type', 'duration', 'fee'),
           }
         : option;
     })

@@ -1,5 +1,5 @@
 import { lastDayOf } from './visaProgress';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import type { Edition } from '../edition';
 import type { VisaOptionObj } from '../records/movement';
 import type { StayLimit, VisaTypeObj } from '../records/references';
@@ -13,8 +13,8 @@ import { findVisaOption } from './visaOptions';
 export function toVisaOptionObj(option: VisaOptionObj | Nothing, edition: Edition): VisaOptionObj | null {
   if (!option) return null;
   return edition === 'global'
-    ? pickFields(option, 'key', 'type', 'order', 'code', 'showLength', 'is_has_visa', 'is_exemption', 'text', 'note')
-    : pickFields(option, 'key', 'order', 'code', 'showLength', 'text', 'note');
+    ? pickTruthy(option, 'key', 'type', 'order', 'code', 'showLength', 'is_has_visa', 'is_exemption', 'text', 'note')
+    : pickTruthy(option, 'key', 'order', 'code', 'showLength', 'text', 'note');
 }
 
 /** The stored shape of a visa type. `stayLimit` is the limit of the traveller's visa exemption: it replaces the lengths of stay of the visa type. */
@@ -22,8 +22,8 @@ export function toVisaTypeObj(visaType: VisaTypeObj | Nothing, edition: Edition,
   if (!visaType) return null;
   const { limit_duration_of_stay, limit_duration_of_stay_type } = stayLimit ?? visaType;
   return {
-    ...(edition === 'global' && pickFields(visaType, 'type')),
-    ...pickFields(visaType, 'borderVisaTypeId', 'code', 'fee_usd', 'key', 'name', 'name_en', 'name_kh', 'entry_type', 'transaction_fee'),
+    ...(edition === 'global' && pickTruthy(visaType, 'type')),
+    ...pickTruthy(visaType, 'borderVisaTypeId', 'code', 'fee_usd', 'key', 'name', 'name_en', 'name_kh', 'entry_type', 'transaction_fee'),
     duration: (stayLimit ? limit_duration_of_stay : visaType.duration) || null,
     duration_type: (stayLimit ? limit_duration_of_stay_type : visaType.duration_type) || null,
     limit_duration_of_stay: limit_duration_of_stay || null,
@@ -35,11 +35,11 @@ export function toVisaTypeObj(visaType: VisaTypeObj | Nothing, edition: Edition,
 export function toVisaObj(row: VisaMovement | Nothing, edition: Edition): VisaOptionObj | null {
   if (!row) return null;
   return {
-    ...(edition === 'global' && pickFields(row, 'type')),
-    ...pickFields(row, 'status', 'invoice_id'),
+    ...(edition === 'global' && pickTruthy(row, 'type')),
+    ...pickTruthy(row, 'status', 'invoice_id'),
     visaHeaderKey: row.headerKey || null,
     visaDetailKey: row.key,
-    ...pickFields(row, 'receipt_ref'),
+    ...pickTruthy(row, 'receipt_ref'),
     exp_visa_date_key: lastDayOf(row),
     ...toVisaOptionObj(findVisaOption(row.visaType?.code), edition),
   };

@@ -19,7 +19,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isRefused } from '@/shared/domain/visas/visaProgress';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 import { readProfile } from '@/storage/readProfile';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
@@ -95,7 +95,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     /** `show` gets the traveller while the server is still being asked for the other answers. */
     load: async (show: (head: FormValues) => void = () => {}): Promise<FormValues> => {
       traveller = readTraveller(params).then((person) => {
-        if (isCopy || !params.formKey) show(pickFields(person, 'photo', 'surname', 'givenName', 'passportType', 'passportNumber', 'nationality', 'email'));
+        if (isCopy || !params.formKey) show(pickTruthy(person, 'photo', 'surname', 'givenName', 'passportType', 'passportNumber', 'nationality', 'email'));
         return person;
       });
       const [values] = await Promise.all([records.load(), traveller]);

@@ -8,7 +8,7 @@ import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
 import type { Navigation } from '@/shared/routes';
-import { isExpired, menuLocks, nameOf } from './cardFacts';
+import { isExpiredUnused, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
 import { useLateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
@@ -32,7 +32,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const Face = FACES[edition];
-  const expired = mayExpire(edition, config) && isExpired(item, expire_date_key);
+  const expired = mayExpire(edition, config) && isExpiredUnused(item, expire_date_key);
   const late = useLateMembers(item);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 

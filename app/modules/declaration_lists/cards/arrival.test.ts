@@ -4,7 +4,7 @@ import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { setEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { cardFacts, isExpired, menuLocks } from './cardFacts';
+import { cardFacts, isExpiredUnused, menuLocks } from './cardFacts';
 import { onArrivalCard } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
 
@@ -64,7 +64,7 @@ it('leads on from the menu, and copies no group over itself', () => {
 
 it('offers on a card what its status allows', () => {
   const menu = (item: ArrivalMovement, today?: number) =>
-    arrivalMenu('global', null, menuLocks(item, isExpired(item, today)))
+    arrivalMenu('global', null, menuLocks(item, isExpiredUnused(item, today)))
       .map(({ key }) => key)
       .slice(1)
       .join();

@@ -9,7 +9,7 @@ import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOpt
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
 /** Whether the declaration was handed in but not used, and its day of arrival is over. */
-export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
+export const isExpiredUnused = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
   isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
 
 /**

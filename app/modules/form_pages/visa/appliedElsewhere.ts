@@ -1,7 +1,6 @@
 import type { StepForm } from '@/app/modules/form';
 import { currentSession } from '@/services/session/current';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import { filledFields } from '@/shared/domain/forms/reopenedForms';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
@@ -12,6 +11,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
+import { withoutNulls } from '@/shared/utilities/fields';
 import { membersNow } from '@/storage/membersNow';
 import { fetchValidApplications } from './visaReads';
 
@@ -47,7 +47,7 @@ const NO_VISA = { visaOption: null, visaType: null };
  * the form then already holds what was typed.
  */
 export async function askAgainForVisas({ store, set, replace }: StepForm, stored: FormValues, rows: FormRows): Promise<void> {
-  const values = { ...stored, ...filledFields(store.getState().values) };
+  const values = { ...stored, ...withoutNulls(store.getState().values) };
   const { members } = values;
   const others = await appliedElsewhere(members ?? [values], values, rows);
   if (others.every(isMissing)) return;

@@ -2,11 +2,11 @@ import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formCh
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { storedValues, USUAL_JOURNEY } from '@/shared/domain/forms/reopenedForms';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 
 /** The occupation and the phone number in the group's form are those of its first member. */
 export const contactOf = (leader: GroupMember | undefined): FormValues =>
-  pickFields(leader, 'occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber');
+  pickTruthy(leader, 'occupationOption', 'occupation', 'phoneCountryCode', 'phoneNumber');
 
 const { HOTEL, PRIVATE_RESIDENTIAL } = TYPE_OF_ACCOMMODATION;
 

@@ -8,12 +8,11 @@ import { onSaveProfile } from '@/services/records/profiles';
 import { isAtCounter } from '@/services/session/counter';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { MrzData } from '@/shared/routeParameters/travellers';
+import { withoutNulls } from '@/shared/utilities/fields';
 import { initialStateCreateProfile, isOtherPassport, mapMrz } from './profileState';
 import { findCountry, findLocalProfile, findProfileOfPassport } from './travellerRecords';
 
 const logged = (error: unknown) => logFailure('The traveller could not be looked up', error);
-
-const filledFields = (values: FormValues): FormValues => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null));
 
 /**
  * The traveller behind an open form: the stored profile that a save updates, and the answers of the server that are still on their way. Each form has
@@ -54,7 +53,7 @@ export function createTraveller() {
     fill(mapMrz(scan, country, passportType));
     if (getEdition() === 'mainland' || isAtCounter() || !country?.key) return;
     const profile = await findProfileOfPassport(scan.documentNumber, country.key);
-    if (profile && scan === lastScan) fill({ ...filledFields(keep(profile)), profile_key: profile.key });
+    if (profile && scan === lastScan) fill({ ...withoutNulls(keep(profile)), profile_key: profile.key });
   }
 
   return {

@@ -1,7 +1,7 @@
 import type { VisaOffers } from '@/app/modules/form_pages';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
-import { pickFields } from '@/shared/utilities/fields';
+import { pickTruthy } from '@/shared/utilities/fields';
 
 /** Finds the visas that fit a planned stay, among those that the traveller can choose. */
 
@@ -14,7 +14,7 @@ const ownExemptions = ({ exemptions }: VisaOffers, exemption: VisaExemption | nu
   exemption
     ? exemptions.map(({ visaType }) => ({
         ...visaType,
-        ...pickFields(exemption, 'limit_duration_of_stay', 'limit_duration_of_stay_type'),
+        ...pickTruthy(exemption, 'limit_duration_of_stay', 'limit_duration_of_stay_type'),
         duration: exemption.limit_duration_of_stay,
         duration_type: exemption.limit_duration_of_stay_type,
         order: 0,
