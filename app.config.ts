@@ -4,7 +4,7 @@ import permissionTexts from './shared/i18n/permissionTexts.json';
 
 /**
  * The settings for the native projects of both phones; `app.json` has the app's names. The owner's
- * files and keys come from environment variables (see the README).
+ * files and keys come from environment variables (see OPERATING.md).
  */
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, GOOGLE_MAPS_KEY, APP_VERSION, BUILD_NUMBER = '1' } = process.env;
 
