@@ -1,6 +1,7 @@
 import type ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import type material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import type { TextKey } from '@/shared/i18n/texts/en';
+import { keysOf } from '@/shared/utilities/fields';
 import type { Edition } from './edition';
 import type { Stored } from './records/values';
 
@@ -13,6 +14,14 @@ export type GlyphSet = 'ionicons' | 'material';
  */
 export type GlyphName = keyof typeof ionicons | keyof typeof material;
 
+/** A row of a table that serves both editions. */
+interface InMainland {
+  /** The row's glyph in the mainland edition, which only uses the set "ionicons". With null, that edition doesn't have the row. */
+  mainland: keyof typeof ionicons | null;
+}
+
+const mainlandRows = <Row extends InMainland>(rows: readonly Row[]) => rows.flatMap(({ mainland, ...row }) => (mainland ? { ...row, icon: mainland } : []));
+
 export interface CardMenuRow {
   key: 'COPY_FOR_NEW_PROFILE' | 'COPY' | 'EDIT' | 'SHARE' | 'DELETE';
   text: TextKey;
@@ -23,28 +32,24 @@ export interface CardMenuRow {
   hide?: true;
 }
 
-/** The actions for a declaration, a visa application or a profile. */
+/** The actions for a declaration, a visa application or a profile. The global edition uses glyphs of the set "material". */
 export const SUBMISSION_MENU = {
   COPY_FOR_NEW_PROFILE: {
     key: 'COPY_FOR_NEW_PROFILE',
     text: 'copyForNewProfile',
     icon: 'account-box-multiple-outline',
+    mainland: null,
     color: 'TEXT',
   },
-  COPY: { key: 'COPY', text: 'copy', icon: 'content-copy', color: 'TEXT' },
-  EDIT: { key: 'EDIT', text: 'Edit', icon: 'square-edit-outline', color: 'TEXT' },
-  SHARE: { key: 'SHARE', text: 'Share', icon: 'share', color: 'TEXT', hide: true },
-  DELETE: { key: 'DELETE', text: 'Delete', icon: 'text-box-remove', color: 'RED' },
-} as const satisfies Record<string, CardMenuRow>;
+  COPY: { key: 'COPY', text: 'copy', icon: 'content-copy', mainland: 'copy-outline', color: 'TEXT' },
+  EDIT: { key: 'EDIT', text: 'Edit', icon: 'square-edit-outline', mainland: 'create-outline', color: 'TEXT' },
+  SHARE: { key: 'SHARE', text: 'Share', icon: 'share', mainland: null, color: 'TEXT', hide: true },
+  DELETE: { key: 'DELETE', text: 'Delete', icon: 'text-box-remove', mainland: 'trash-outline', color: 'RED' },
+} as const satisfies Record<string, CardMenuRow & InMainland>;
 
-/** The rows in each edition. The global edition uses glyphs of the "material" set, the mainland edition those of "ionicons". */
 const SUBMISSION_MENU_ARRAY: Record<Edition, readonly CardMenuRow[]> = {
   global: Object.values(SUBMISSION_MENU),
-  mainland: [
-    { ...SUBMISSION_MENU.COPY, icon: 'copy-outline' },
-    { ...SUBMISSION_MENU.EDIT, icon: 'create-outline' },
-    { ...SUBMISSION_MENU.DELETE, icon: 'trash-outline' },
-  ],
+  mainland: mainlandRows<CardMenuRow & InMainland>(Object.values(SUBMISSION_MENU)),
 };
 
 /** The actions that the remote configuration forbids. */
@@ -77,31 +82,36 @@ export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean)
     ? profileMenu(edition)
     : arrivalMenu(edition, config).filter(({ key }) => key !== 'COPY_FOR_NEW_PROFILE' && !(isGroup && key === 'COPY'));
 
-export interface AccountMenuRow {
-  key: 'LANGUAGES' | 'TERM_CONDITION' | 'CLEAR_CACHES' | 'TUTORIAL' | 'HELP_SUPPORT';
+interface AccountMenuEntry {
   title: TextKey;
   icon: GlyphName;
   glyphSet: GlyphSet;
   /** The colour of the square behind the glyph. Without a colour there is no square. */
   color?: string;
-  isLast?: true;
 }
 
-/** The rows of the tab "Menu". */
+/** The rows of the tab "Menu", in their order. */
 const MENU_OPTIONS = {
-  LANGUAGES: { key: 'LANGUAGES', title: 'chooseLanguage', icon: 'globe', glyphSet: 'ionicons', color: '#F19A38' },
-  TERM_CONDITION: { key: 'TERM_CONDITION', title: 'TermsandConditions', icon: 'document-text', glyphSet: 'ionicons', color: '#65C466' },
-  CLEAR_CACHES: { key: 'CLEAR_CACHES', title: 'clearAllCaches', icon: 'trash-bin', glyphSet: 'ionicons', color: '#FE453A' },
-  TUTORIAL: { key: 'TUTORIAL', title: 'tutorial', icon: 'book', glyphSet: 'material', color: '#3478F7' },
-  HELP_SUPPORT: { key: 'HELP_SUPPORT', title: 'help_support', icon: 'headset', glyphSet: 'material', color: '#59ABE1', isLast: true },
-} as const satisfies Record<AccountMenuRow['key'], AccountMenuRow>;
+  LANGUAGES: { title: 'chooseLanguage', icon: 'globe', mainland: 'globe-outline', glyphSet: 'ionicons', color: '#F19A38' },
+  TERM_CONDITION: { title: 'TermsandConditions', icon: 'document-text', mainland: 'document-text-outline', glyphSet: 'ionicons', color: '#65C466' },
+  CLEAR_CACHES: { title: 'clearAllCaches', icon: 'trash-bin', mainland: null, glyphSet: 'ionicons', color: '#FE453A' },
+  TUTORIAL: { title: 'tutorial', icon: 'book', mainland: null, glyphSet: 'material', color: '#3478F7' },
+  HELP_SUPPORT: { title: 'help_support', icon: 'headset', mainland: null, glyphSet: 'material', color: '#59ABE1' },
+} as const satisfies Record<string, AccountMenuEntry & InMainland>;
+
+export interface AccountMenuRow extends AccountMenuEntry {
+  key: keyof typeof MENU_OPTIONS;
+  /** The last row has no line below it. */
+  isLast?: boolean;
+}
+
+const accountRows = keysOf(MENU_OPTIONS).map((key) => ({ key, ...MENU_OPTIONS[key] }));
+
+const withLast = (rows: readonly AccountMenuRow[]): AccountMenuRow[] => rows.map((row, place) => ({ ...row, isLast: place === rows.length - 1 }));
 
 export const MENU_OPTIONS_ARRAY: Record<Edition, readonly AccountMenuRow[]> = {
-  global: Object.values(MENU_OPTIONS),
-  mainland: [
-    { ...MENU_OPTIONS.LANGUAGES, icon: 'globe-outline', color: undefined },
-    { ...MENU_OPTIONS.TERM_CONDITION, icon: 'document-text-outline', color: undefined, isLast: true },
-  ],
+  global: withLast(accountRows),
+  mainland: withLast(mainlandRows<AccountMenuRow & InMainland>(accountRows).map((row) => ({ ...row, glyphSet: 'ionicons', color: undefined }))),
 };
 
 export interface AddMenuRow {

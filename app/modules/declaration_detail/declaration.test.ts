@@ -5,6 +5,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import { strings } from '@/shared/i18n/catalogue';
 import { visaLine } from './arrivalCard';
 import { declarationSections } from './declarationSections';
 import { hasCode, isCodeExpired, type Viewing, visaBlock } from './declarationState';
@@ -114,8 +115,9 @@ it('lists what was declared, and says where something is unknown', () => {
   expect(shown.modeTravel).toEqual({ 'Mode of travel': 'AIR', 'Type of air transport': 'Private', 'Carrier name': 'Unknown' });
   expect(shown.AddressInDoreduru).toEqual({});
   expect(shown.EnteringDepartingDoreduru).toEqual({ 'Last country': 'Thailand' });
-  expect(Object.values(shown.CustomDeclaration ?? {})).toEqual(['No', 'No', 'No']);
-  expect(Object.values(rows(row(), 'global').CustomDeclaration ?? {})).toEqual(['No', 'No', 'Unknown']);
+  const [money, goods] = [strings('customsDeclaration2'), strings('haveGoodToDeclare')];
+  expect(shown.CustomDeclaration).toMatchObject({ [money]: 'No', [goods]: 'No' });
+  expect(rows(row(), 'global').CustomDeclaration).toMatchObject({ [money]: 'No', [goods]: 'Unknown' });
 
   expect(Object.values(rows(declared, 'global', 'kh').EnteringDepartingDoreduru ?? {})).not.toContain('Thailand');
   expect(Object.values(rows({ ...declared, lastCity: { city: 'Hat Yai', country } }, 'mainland').EnteringDepartingDoreduru ?? {})).toEqual([

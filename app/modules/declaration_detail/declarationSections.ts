@@ -1,5 +1,5 @@
 import type { Edition } from '@/shared/domain/edition';
-import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, type YesNo, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
@@ -87,14 +87,16 @@ function crossing({ lastCity, nextCity }: ArrivalMovement, { edition, language }
   return [row(last, placeName(lastCity, language)), ...(onward ? [row(next, onward)] : [])];
 }
 
-function customs({ confirmDeclaration, overLimitMoney, haveGoodToDeclare }: ArrivalMovement): RecordRow[] {
-  const yesOrNo = (isYes: boolean) => strings(isYes ? YES.text : NO.text);
-  return [
-    row('customsDeclaration1', yesOrNo(Boolean(confirmDeclaration))),
-    row('customsDeclaration2', yesOrNo(isYes(overLimitMoney))),
-    row('haveGoodToDeclare', isYes(haveGoodToDeclare) || isNo(haveGoodToDeclare) ? yesOrNo(isYes(haveGoodToDeclare)) : null),
-  ];
-}
+/** Declarations from before a question was asked have no answer to it. */
+const answerRow = (label: TextKey, answer: YesNo | Nothing): RecordRow =>
+  row(label, isYes(answer) ? strings(YES.text) : isNo(answer) ? strings(NO.text) : null);
+
+const customs = ({ confirmDeclaration, overLimitMoney, haveGoodToDeclare }: ArrivalMovement): RecordRow[] => [
+  answerRow('customsDeclaration1', confirmDeclaration ? YES : NO),
+  // Old records hold false for "no", and their copies on the device null.
+  answerRow('customsDeclaration2', overLimitMoney || NO),
+  answerRow('haveGoodToDeclare', haveGoodToDeclare),
+];
 
 /** What a traveller has declared, section by section, in the language of the reader. */
 export function declarationSections(data: ArrivalMovement, edition: Edition, language: LanguageCode): DeclarationSection[] {

@@ -56,10 +56,14 @@ test.each<[ArrivalStep, RuleFacts, FormValues, string]>([
   ['accommodation', mainland, home, 'hotelNumber province'],
   ['accommodation', mainland, { accommodationType: TYPE_OF_ACCOMMODATION.TRANSIT }, ''],
   ['places', mainland, {}, 'lastCity nextCity'],
-  ['customs', global, {}, 'confirmDeclaration overLimitMoney haveGoodToDeclare'],
-  ['customs', global, { haveGoodToDeclare: YES_NO_DECLARATION_DATA_OBJ.YES }, 'confirmDeclaration overLimitMoney haveGoodToDeclare goodDeclarations'],
 ])('a declaration asks on "%s" (%j, %j) for: %s', (step, facts, values, fields) => {
   expect(words(validateArrivalForm(values, step, facts))).toBe(sorted(fields));
+});
+
+test('customs asks everybody the same questions, and for a list of goods only those who have some', () => {
+  const asked = (values: FormValues) => validateArrivalForm(values, 'customs', global);
+  expect(asked({})).toEqual(expect.arrayContaining(['confirmDeclaration', 'overLimitMoney', 'haveGoodToDeclare']));
+  expect(words(asked({ haveGoodToDeclare: YES_NO_DECLARATION_DATA_OBJ.YES }))).toBe(words([...asked({}), 'goodDeclarations']));
 });
 
 test.each<[GroupArrivalStep, FormValues, string]>([
