@@ -2,8 +2,6 @@ import { logFailure } from '@/platform/logFailure';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { mapStateToArrival } from '@/shared/domain/declarations/arrivalRecords';
 import type { FormRows, FormSave, SavedForm } from '@/shared/domain/saves/formSave';
-import { mapToGroupArrival } from '@/shared/domain/declarations/groupArrival';
-import { splitMembers } from '@/shared/domain/groups/groupMembers';
 import { needsCheckout } from '@/shared/domain/bills/invoices';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { mapStateToVisaOnline } from '@/shared/domain/applications/visaRecords';
@@ -85,11 +83,10 @@ const saveForm =
   };
 
 /** Saves the declaration of one traveller, or of a group when the form has members. */
-export const saveArrival = saveForm<ArrivalMovementSet>(
-  (save, backend) => (splitMembers(save).members.length > 0 ? mapToGroupArrival : mapStateToArrival)(save, backend),
-  arrivalWrites,
-  ({ visaDetail, memberDetails = [] }) => [visaDetail, ...memberDetails.map(({ visa_member }) => visa_member)],
-);
+export const saveArrival = saveForm<ArrivalMovementSet>(mapStateToArrival, arrivalWrites, ({ visaDetail, memberDetails = [] }) => [
+  visaDetail,
+  ...memberDetails.map(({ visa_member }) => visa_member),
+]);
 
 /** Saves the visa application of one traveller or of a group. */
 export const saveVisaOnline = saveForm<VisaRecordSet>(mapStateToVisaOnline, visaWrites, ({ visaDetail, memberDetails = [] }) => [visaDetail, ...memberDetails]);

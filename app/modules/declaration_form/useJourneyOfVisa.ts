@@ -3,7 +3,7 @@ import type { StepForm } from '@/app/modules/form';
 import { logFailure } from '@/platform/logFailure';
 import { getBackend } from '@/services/backend';
 import { isCounterDevice } from '@/services/session/counter';
-import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
+import { patchVisaToArrival } from '@/shared/domain/declarations/visaJourney';
 
 /**
  * When the traveller chooses a visa application, this hook fills in the journey from it, so that they needn't type it again. Elsewhere the save of

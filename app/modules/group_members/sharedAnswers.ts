@@ -1,8 +1,10 @@
 import { isNo, isYes } from '@/shared/domain/forms/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { CUSTOMS } from '@/shared/domain/records/arrival';
 import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
 import { keysOf, pickPresent, withoutNulls } from '@/shared/utilities/fields';
 
 /** A group answers common questions only once: the form of the next member starts with the answers of earlier members. */
@@ -11,7 +13,7 @@ const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean 
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
 /** An application that was made earlier belongs to one traveller only, and so do the letters for a new visa. */
-const sharableVisa = ({ visaOption, visaType }: GroupMember): FormValues => (visaOption?.visaHeaderKey ? {} : { visaOption, visaType });
+const sharableVisa = (member: GroupMember): FormValues => (choseEarlier(member) ? {} : choiceOf(member));
 
 const CUSTOMS_QUESTIONS = keysOf(CUSTOMS).filter((field) => CUSTOMS[field] === yesNo);
 

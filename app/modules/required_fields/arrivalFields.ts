@@ -1,5 +1,12 @@
 import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
-import { exist_visa_options, isVisaOptionIn, no_visa_type_options, official_visa_options, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import {
+  choseEarlier,
+  exist_visa_options,
+  isVisaOptionIn,
+  no_visa_type_options,
+  official_visa_options,
+  required_docs_options,
+} from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { customsFields, otherPurpose, phoneFields, supportingDocuments, travelModeFields, when } from './commonFields';
@@ -23,7 +30,7 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   const isMainland = facts.edition === 'mainland';
   const pictures: Field[] = ['passport', 'photo'];
   // The option stands for an application that the traveller made earlier.
-  if (visaOption?.visaHeaderKey) return ['visaOption', ...when(isMainland, ...pictures)];
+  if (choseEarlier({ visaOption })) return ['visaOption', ...when(isMainland, ...pictures)];
   const documents = isMainland ? official_visa_options : required_docs_options.global;
   return [
     'visaOption',
@@ -88,7 +95,7 @@ export type MemberArrivalStep = 'visa' | 'health' | 'customs' | 'review';
 /** The required fields that a member of a group fills in for themselves. */
 export function validateMemberArrivalForm(values: FormValues, step: MemberArrivalStep, facts = ruleFacts()): Field[] {
   if (step !== 'visa') return validateArrivalForm(values, step, facts);
-  if (values.visaOption?.visaHeaderKey) return ['visaOption'];
+  if (choseEarlier(values)) return ['visaOption'];
   // Members who have an e-Visa are always asked for it.
   const isAsked = values.visaOption?.key === 'E_VISA' || asksForExistingVisa(values, facts);
   return [

@@ -1,18 +1,18 @@
 import { getBackend } from '@/services/backend';
 import type { Backend } from '@/services/backend/types';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
-import { chosenApplication } from '@/shared/domain/declarations/declaredVisa';
+import { chosenApplication } from '@/shared/domain/declarations/travellerVisa';
 import type { Edition } from '@/shared/domain/edition';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
 import type { FormRows } from '@/shared/domain/saves/formSave';
-import { findMember, findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
+import { findMemberVisa, mapMemberToState, memberToVisaMovement, visaRowToMember } from '@/shared/domain/groups/groupMembers';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { inOrderOfEntry } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isRefused, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { pickTruthy } from '@/shared/utilities/fields';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
@@ -40,7 +40,7 @@ interface Declared {
  */
 async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, backend: Backend): Promise<Declared> {
   const { status, visaOption, visa_key } = row;
-  const isChosen = Boolean(visaOption?.visaHeaderKey);
+  const isChosen = choseEarlier(row);
   const visa = (isChosen ? (await chosenApplication(visaOption!, backend)).detail : own) ?? null;
   if (isOneOf(status, STATUS_OBJ_V2.ARRIVED)) return { row, visa };
   if (visa && !isRefused(visa)) {
@@ -55,7 +55,7 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
 /** Travellers who were added only in the form of the group's application. They are paid for with the others, so the declaration shows them too. */
 const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly GroupMember[], edition: Edition): GroupMember[] =>
   applied
-    .filter((row) => !row.isHeader && isDraft(row) && !findMember(travellers, row))
+    .filter((row) => !row.isHeader && isDraft(row) && !travellers.some(({ profile_key }) => profile_key === row.profile_key))
     .map((row) => ({ ...memberToVisaMovement(row, edition), visa_key: row.key, visaStatus: row.status, isConfirmed: false }));
 
 /**

@@ -6,6 +6,7 @@ import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
+import { choseEarlier } from '../visas/visaOptionSets';
 
 /** The journey without the day: a declaration has its day of arrival. */
 const JOURNEY = keysOf(VISA_TRIP).filter((field) => field !== 'intendedDateOfEntry' && field !== 'intendedDateOfEntryKey');
@@ -21,7 +22,7 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
   const declared = (await Promise.all([...headerKeys].map(services.getArrivalsByHeaderKey))).flat();
   return declared.flatMap((row) => {
     const visa = rows.find(({ key }) => key === row.visa_key);
-    const isOver = row.isDeleted || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) || row.visaOption?.visaHeaderKey;
+    const isOver = row.isDeleted || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) || choseEarlier(row);
     const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
     const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
     if (!visa || isOver || (isSame && !isDraft)) return [];

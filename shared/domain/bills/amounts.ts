@@ -3,7 +3,7 @@ import type { Edition } from '../edition';
 import { PAYMENT_OPTIONS, type PaymentConfig } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
 import { isOneOf } from '../statuses/statuses';
-import { isPaidInForm } from '../visas/visaOptionSets';
+import { choseEarlier, isPaidInForm } from '../visas/visaOptionSets';
 import { isHandedIn } from '../visas/visaProgress';
 import type { FormValues, GroupMember } from '../forms/formValues';
 
@@ -27,7 +27,7 @@ export type Payer = Pick<FormValues, 'isKhmerCitizen' | 'visaOption' | 'visaType
 
 /** Citizens need no visa, and some travellers chose a visa that they had applied for before. */
 const buysVisa = ({ isKhmerCitizen, visaOption, visaType }: Payer): boolean =>
-  !isKhmerCitizen && !visaOption?.is_exception_country && !visaOption?.visaHeaderKey && isPaidInForm({ visaOption, visaType });
+  !isKhmerCitizen && !visaOption?.is_exception_country && !choseEarlier({ visaOption }) && isPaidInForm({ visaOption, visaType });
 
 /** A free visa has no processing charge either; without a visa type there is nothing to pay yet. */
 function visaAmounts(payer: Payer, isFeeWaived: boolean): Amounts {

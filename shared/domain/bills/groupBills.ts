@@ -8,17 +8,21 @@ import { isBilled, isSettled } from './invoices';
 
 type Row = Partial<VisaMovement>;
 
-/** The bills of a group's application. */
-export interface GroupBills {
+/** The bills of an application, as a save finds them. */
+export interface Bills {
   /** The bill that can still be changed, or null. Without such a bill the save makes a new one with the key below. */
   open: Invoice | null;
   key: string;
+  /** The key of the bill that a traveller's row names after the save; undefined where rows name none. `row` is the row before the save. */
+  nameFor: (row: Row | Nothing, isDue: boolean) => string | null | undefined;
+}
+
+export interface GroupBills extends Bills {
   /** Whether a traveller's bill is settled. Their row may not say so yet. */
   isPaidFor: (row: Row | Nothing) => boolean;
   /** The bill that a traveller's row names. */
   billOf: (row: Row | Nothing) => Invoice | undefined;
-  /** The key of the bill that a traveller's row names after the save. `row` is the row before the save. */
-  nameFor: (row: Row | Nothing, isBilled: boolean) => string | null;
+  nameFor: (row: Row | Nothing, isDue: boolean) => string | null;
 }
 
 /**
@@ -61,6 +65,6 @@ export async function readGroupBills(
     key: open?.key ?? key,
     billOf,
     isPaidFor,
-    nameFor: (row, isBilled) => (isBilled ? (open?.key ?? key) : ((isHandedIn(row) || isPaidFor(row)) && row?.invoice_id) || null),
+    nameFor: (row, isDue) => (isDue ? (open?.key ?? key) : ((isHandedIn(row) || isPaidFor(row)) && row?.invoice_id) || null),
   };
 }

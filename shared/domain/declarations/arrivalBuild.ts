@@ -39,7 +39,6 @@ export interface ArrivalBuild {
   header: ArrivalMovement | null;
   /** The server has taken the stored rows over, so this save writes new rows under new keys. */
   isPosted: boolean;
-  isVisaPosted: boolean;
   headerKey: string;
   /** Null for a declaration without a visa application. */
   visaHeaderKey: string | null;

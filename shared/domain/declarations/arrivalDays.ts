@@ -6,6 +6,7 @@ import type { DayKey, Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { hasSeveralEntries } from '../visas/stayLimits';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { choseEarlier } from '../visas/visaOptionSets';
 
 /** When a declaration can be made, and how long it counts. */
 
@@ -62,7 +63,7 @@ type Declared = Pick<ArrivalMovement, 'dateArrivalKey' | 'status' | 'visaOption'
  * to another application since. A draft that only chose the application can still choose another.
  */
 export const leavesFree = (declaration: Declared, applicationKey: string, today: Date, config: Validity): boolean => {
-  const { status, visaOption, visa_key } = declaration;
-  const isUndecided = isOneOf(status, STATUS_OBJ_V2.PENDING) && Boolean(visaOption?.visaHeaderKey);
+  const { status, visa_key } = declaration;
+  const isUndecided = isOneOf(status, STATUS_OBJ_V2.PENDING) && choseEarlier(declaration);
   return visa_key !== applicationKey || isUndecided || endedUnused(declaration, today, config);
 };

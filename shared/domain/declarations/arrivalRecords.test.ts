@@ -9,12 +9,12 @@ import { PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } fr
 import { VISA_OPTIONS } from '../visas/visaOptions';
 import { costsIn, payersOf, sumAmounts } from '../bills/amounts';
 import type { BuildServices } from '../saves/buildServices';
-import type { ArrivalMovementSet } from './arrivalBuild';
-import { mapStateToArrival, patchVisaToArrival } from './arrivalRecords';
+import type { ArrivalMovementSet, MemberMovementPair } from './arrivalBuild';
+import { mapStateToArrival } from './arrivalRecords';
+import { patchVisaToArrival } from './visaJourney';
 import { isMadeHere } from '../saves/authorship';
 import type { FormRows, FormSave } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
-import { mapToGroupArrival } from './groupArrival';
 import { memberToArrivalMovement } from '../groups/groupMembers';
 
 const { ACTIVE, PENDING, IN_REVIEW, ARRIVED } = STATUS_OBJ_V2;
@@ -236,7 +236,7 @@ describe('one traveller', () => {
     visas.set('anna', { key: 'anna', headerKey: 'v', isHeader: false, isDeleted: false, status: decision });
     const visaOption = { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'anna', status: REVIEW };
     const alone = await mapStateToArrival(withForm({ visaOption }), services);
-    const group = await mapToGroupArrival(withForm({ members: [{ ...TRAVELLER, visaOption }] }), services);
+    const group = await mapStateToArrival(withForm({ members: [{ ...TRAVELLER, visaOption }] }), services);
     expect([alone.arrivalHeader, alone.arrivalDetail, group.arrivalHeader, group.memberDetails![0]!.arrival_member].map((row) => row?.status)).toEqual(
       Array.from({ length: 4 }, () => status),
     );
@@ -247,7 +247,7 @@ describe('one traveller', () => {
     const first = await mapStateToArrival(SAVE, services);
     const rows = write(first);
     for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED, issue_date: NOW });
-    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: ARRIVED, post_key: 'posted' });
+    for (const [key, row] of arrivals) arrivals.set(key, { ...row, status: ACTIVE, post_key: 'posted' });
     const next = await mapStateToArrival({ ...withForm({ hotelName: 'Lotus' }), ...rows }, services);
     const after = write(next);
     expect([arrivals.size, visas.size]).toEqual([4, 2]);
@@ -306,7 +306,7 @@ describe('a group', () => {
     ['who need no visa', withMembers([member('anna', exempt), member('bo', exempt)]), [ACTIVE, ACTIVE, ACTIVE], 0],
     ['who are citizens', withMembers(GROUP.form.members!, { isKhmerCitizen: true }), [ACTIVE, ACTIVE, ACTIVE], 0],
   ])('confirms the declaration of travellers %s', async (_, save, statuses, total) => {
-    const set = await mapToGroupArrival(save, server().services);
+    const set = await mapStateToArrival(save, server().services);
     expectClean({ ...set, retry: null });
     expect([set.arrivalHeader, ...set.memberDetails!.map(({ arrival_member }) => arrival_member)].map(({ status }) => status)).toEqual(statuses);
     expect(set.invoiceMovement?.total_amount ?? 0).toBe(total);
@@ -316,8 +316,8 @@ describe('a group', () => {
   it('makes no application of its own while these are switched off, and finds the members again', async () => {
     const { services, write, visas } = server();
     const group = { ...withMembers([member('anna', exempt)]), config: { disable_visa_online: true } };
-    const { arrivalHeader, groupMembers } = write(await mapToGroupArrival({ ...group, isFinal: false }, services));
-    const reopened = await mapToGroupArrival({ ...group, arrivalHeader, groupMembers }, services);
+    const { arrivalHeader, groupMembers } = write(await mapStateToArrival({ ...group, isFinal: false }, services));
+    const reopened = await mapStateToArrival({ ...group, arrivalHeader, groupMembers }, services);
     write(reopened);
     expect([...visas.values()]).toMatchObject([{ isHeader: false, headerKey: reopened.arrivalHeader.visa_header_key }]);
   });
@@ -328,11 +328,11 @@ describe('a group', () => {
     const chosen = { visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey: 'v', visaDetailKey: 'old', status: GRANTED } };
     const note = { key: 'note', downloadUrl: 'file://note' };
     const group = withMembers([member('anna', { refOtherDocumentsFiles: [note] }), member('bo', chosen)]);
-    const first = await mapToGroupArrival({ ...group, isFinal: false }, services);
+    const first = await mapStateToArrival({ ...group, isFinal: false }, services);
     const rows = write(first);
     expect(rows.groupMembers).toMatchObject([{ refOtherDocumentsFiles: [{ key: 'note' }] }, { profile_key: 'bo', visa_key: null }]);
 
-    const last = await mapToGroupArrival({ ...group, ...rows }, services);
+    const last = await mapStateToArrival({ ...group, ...rows }, services);
     write(last);
     expect([arrivals.size, visas.size]).toEqual([3, 3]);
     expect(last.invoiceMovement!.total_amount).toBe(COST.total_amount);
@@ -347,7 +347,7 @@ describe('a group', () => {
     let rows: FormRows = {};
     let typed = ['anna', 'bo'].map((name) => member(name));
     const confirm = async (isFinal = true) => {
-      const set = await mapToGroupArrival({ ...withMembers(typed), ...rows, edition, isFinal }, services);
+      const set = await mapStateToArrival({ ...withMembers(typed), ...rows, edition, isFinal }, services);
       rows = write(set);
       const billed = [...visas.values()].filter(({ isHeader, invoice_id }) => !isHeader && invoice_id === set.invoiceMovement?.key);
       return { bill: set.invoiceMovement, billed: billed.map(({ surname }) => surname) };
@@ -396,19 +396,19 @@ describe('a group', () => {
   it('leaves the bill of a group alone that pays in cash when somebody joins it', async () => {
     const { services, write, invoices } = server();
     const cash = { payment_option: PAYMENT_OPTIONS.CASH };
-    const rows = write(await mapToGroupArrival(withMembers([member('anna'), member('bo')], cash), services));
-    write(await mapToGroupArrival({ ...withMembers([member('anna'), member('bo'), member('carl')], cash), ...rows }, services));
+    const rows = write(await mapStateToArrival(withMembers([member('anna'), member('bo')], cash), services));
+    write(await mapStateToArrival({ ...withMembers([member('anna'), member('bo'), member('carl')], cash), ...rows }, services));
     expect([...invoices.values()].map(({ total_amount }) => total_amount)).toEqual([2 * COST.price, COST.price]);
   });
 
   it('remembers how visas were paid for when the group is corrected at a counter, which takes cash', async () => {
     const { services, write, visas } = server();
-    const rows = write(await mapToGroupArrival(GROUP, services));
+    const rows = write(await mapStateToArrival(GROUP, services));
     for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED });
     const groupMembers = rows.groupMembers!.map((entry) => ({ ...entry, visaStatus: GRANTED }));
     const atCounter = (members: readonly GroupMember[]) => ({ ...withMembers(members, { payment_option: PAYMENT_OPTIONS.CASH }), ...rows, groupMembers });
     const paidWith = async (members: readonly GroupMember[]) => {
-      const { arrivalHeader, visaHeader, memberDetails } = await mapToGroupArrival(atCounter(members), services);
+      const { arrivalHeader, visaHeader, memberDetails } = await mapStateToArrival(atCounter(members), services);
       return [arrivalHeader, visaHeader, ...memberDetails!.map(({ arrival_member }) => arrival_member)].map((row) => row!.payment_option?.name);
     };
     expect(await paidWith(GROUP.form.members!)).toEqual(['Card', 'Card', 'Card', 'Card']);
@@ -417,11 +417,11 @@ describe('a group', () => {
 
   it('keeps its visas when it is corrected, or joined, after the server has taken the application over', async () => {
     const { services, write, visas } = server();
-    let rows = write(await mapToGroupArrival(GROUP, services));
+    let rows = write(await mapStateToArrival(GROUP, services));
     for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED, post_key: 'posted', updated_at: NOW });
     const granted = structuredClone(visas);
     const due = async (members: readonly GroupMember[]) => {
-      const set = await mapToGroupArrival({ ...withMembers(members, { hotelName: 'Lotus' }), ...rows }, services);
+      const set = await mapStateToArrival({ ...withMembers(members, { hotelName: 'Lotus' }), ...rows }, services);
       rows = write(set);
       expect(granted.has(set.arrivalHeader.visa_header_key!)).toBe(true);
       return set.invoiceMovement?.total_amount ?? 0;
@@ -437,25 +437,50 @@ describe('a group', () => {
 
   it('takes a member in again who was taken out', async () => {
     const { services, write, arrivals } = server();
-    const rows = write(await mapToGroupArrival({ ...GROUP, isFinal: false }, services));
+    const rows = write(await mapStateToArrival({ ...GROUP, isFinal: false }, services));
     const bo = rows.groupMembers![1]!;
-    const without = await mapToGroupArrival({ ...withMembers([member('anna')]), ...rows }, services);
+    const without = await mapStateToArrival({ ...withMembers([member('anna')]), ...rows }, services);
     expect(without.removed).toEqual([bo]);
     // The server's answer may be lost, so the next save removes the member again …
-    expect((await mapToGroupArrival({ ...withMembers([member('anna')]), ...without.retry }, services)).removed).toEqual([bo]);
+    expect((await mapStateToArrival({ ...withMembers([member('anna')]), ...without.retry }, services)).removed).toEqual([bo]);
     // … unless the member has come back into the form.
-    const back = await mapToGroupArrival({ ...GROUP, ...without.retry }, services);
+    const back = await mapStateToArrival({ ...GROUP, ...without.retry }, services);
     expect([back.removed, back.memberDetails![1]!.arrival_member.key]).toEqual([[], bo.arrival_key]);
 
     arrivals.set(bo.arrival_key!, { ...arrivals.get(bo.arrival_key!)!, isDeleted: true });
-    const row = (await mapToGroupArrival({ ...GROUP, ...write(without) }, services)).memberDetails![1]!.arrival_member;
+    const row = (await mapStateToArrival({ ...GROUP, ...write(without) }, services)).memberDetails![1]!.arrival_member;
     expect([row.isDeleted, row.key === bo.arrival_key]).toEqual([false, false]);
+  });
+
+  it('takes a traveller for somebody else who was handed in and comes back with another passport', async () => {
+    const { services, write, visas } = server();
+    const first = write(await mapStateToArrival(GROUP, services));
+    for (const [key, row] of visas) visas.set(key, { ...row, status: GRANTED });
+    const [anna, bo] = first.groupMembers!.map((entry) => ({ ...entry, visaStatus: GRANTED, arrivalStatus: ACTIVE }));
+    const renewed = member('bo', { passportNumber: 'X2' });
+    const set = await mapStateToArrival({ ...withMembers([member('anna'), renewed]), ...first, groupMembers: [anna!, bo!] }, services);
+    const [, { arrival_member, visa_member }] = set.memberDetails as [MemberMovementPair, MemberMovementPair];
+    expect([arrival_member.status, visa_member!.status, visa_member!.passportNumber]).toEqual([PENDING, DRAFT, 'X2']);
+    expect([arrival_member.key === bo!.arrival_key, visa_member!.key === bo!.visa_key]).toEqual([false, false]);
+    expect(set).toMatchObject({ invoiceMovement: { total_amount: COST.total_amount }, removed: [{ arrival_key: bo!.arrival_key, visaStatus: GRANTED }] });
+  });
+
+  it('writes nothing about members who have arrived, also when they are taken out', async () => {
+    const { services, write, arrivals } = server();
+    const rows = write(await mapStateToArrival(GROUP, services));
+    const [{ arrival_key }, bo] = rows.groupMembers as [GroupMember, GroupMember];
+    arrivals.set(arrival_key!, { ...arrivals.get(arrival_key!)!, status: ARRIVED, updated_at: NOW });
+    for (const members of [GROUP.form.members!, [bo]]) {
+      const { memberDetails, removed } = await mapStateToArrival({ ...withMembers(members, { hotelName: 'Lotus' }), ...rows }, services);
+      const made = memberDetails!.flatMap(({ arrival_member }) => (isMadeHere(arrival_member) ? arrival_member.key : []));
+      expect([made, removed]).toEqual([[bo.arrival_key], []]);
+    }
   });
 
   it('writes the same records after a lost save', async () => {
     const { services } = server();
-    const lost = await mapToGroupArrival(GROUP, services);
-    const next = await mapToGroupArrival({ ...GROUP, ...lost.retry }, services);
+    const lost = await mapStateToArrival(GROUP, services);
+    const next = await mapStateToArrival({ ...GROUP, ...lost.retry }, services);
     const keys = ({ arrivalHeader, visaHeader, invoiceMovement, memberDetails }: ArrivalMovementSet) =>
       [arrivalHeader, visaHeader, invoiceMovement, ...memberDetails!.flatMap((pair) => [pair.arrival_member, pair.visa_member])].map((row) => row!.key);
     expect(keys(next)).toEqual(keys(lost));

@@ -1,90 +1,167 @@
-import { keysOf } from '@/shared/utilities/fields';
-import { billName, declarationBill } from '../bills/arrivalInvoice';
+import { arrivalBill } from '../bills/arrivalInvoice';
+import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import { withdrawnBill } from '../bills/invoices';
-import { typedCarrier } from '../forms/choiceTexts';
-import type { ArrivalMovement } from '../records/arrival';
-import { type Trip, VISA_TRIP } from '../records/trip';
+import type { GroupMember } from '../forms/formValues';
+import { toKeyAndName } from '../forms/optionShapes';
+import { phoneOfMember } from '../groups/groupContact';
+import { findMember, mapMemberToState } from '../groups/groupMembers';
 import type { VisaMovement } from '../records/visa';
-import { undecided } from '../saves/authorship';
-import type { FormRows, FormSave } from '../saves/formSave';
-import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
+import { isMadeHere, stampOfMember, undecided } from '../saves/authorship';
 import type { BuildServices } from '../saves/buildServices';
-import type { ArrivalMovementSet } from './arrivalBuild';
-import { arrivalHeaderRow, arrivalTravellerRow, travellerAmounts, visaHeaderRow, visaTravellerRow } from './arrivalRows';
+import type { FormRows, FormSave } from '../saves/formSave';
+import { uploadFormFiles } from '../saves/formUploads';
+import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
+import { isOneOf } from '../statuses/statuses';
+import { isApplication } from '../visas/visaOptionSets';
+import { isHandedIn } from '../visas/visaProgress';
+import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
+import { applicationState, declarationState, hasArrived, travellerState } from './arrivalProgress';
+import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
 import { readStored, startArrivalBuild } from './arrivalStart';
-import { arrivalStatus, findApplication, linkTo } from './arrivalVisa';
+import { type Party, type Passenger, readParty } from './declaredParty';
+import type { DeclaredVisa } from './travellerVisa';
 
-/** Turns the values of one traveller's declaration form into the records of one save. This function stores nothing except the form's files. */
-export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
-  const { isFinal } = save;
-  const stored = await readStored(save, services);
-  const previous = stored.find(({ isHeader }) => !isHeader) ?? save.arrivalDetail;
-  const { bill, givenUp, choice, ...application } = await findApplication(save, previous, services);
-  const form = { ...save.form, ...choice };
-  const build = await startArrivalBuild({ ...save, form }, stored, application, false, services);
-  const { isPosted, isVisaPosted, headerKey, visaHeaderKey, files } = build;
-
-  const { detail: visa } = application;
-  const key = (!isPosted && previous?.key) || services.createId();
-  const visaKey = visaHeaderKey && ((!isVisaPosted && visa?.key) || services.createId());
-  const status = arrivalStatus(previous, { visa, visaKey }, form, isFinal);
-  const passenger = { ...form, ...files };
-
-  const detail = arrivalTravellerRow(passenger, { key, status, visaKey, previous }, build);
-  const arrivalHeader = arrivalHeaderRow(detail, status, visaKey, build);
-  const rows = { arrivalHeader, arrivalDetail: detail };
-  const records = { ...rows, removed: givenUp.map((visa_key) => ({ visa_key })), values: files };
-  const retry: FormRows = { arrivalHeader: undecided(arrivalHeader, build.header), arrivalDetail: undecided(detail, previous) };
-
-  if (application.isLeftAlone || !visaHeaderKey || !visaKey) {
-    const visaLinks = [...linkTo(application.header, headerKey, application, build), ...linkTo(visa, key, application, build)];
-    // The next save recognises the declaration's own application by this key. A chosen application doesn't get the key, since the traveller may give
-    // it up again.
-    const belonging = form.visaOption?.visaHeaderKey ? {} : { arrival_header_key: headerKey };
-    const visas = {
-      visaHeader: application.header && { ...application.header, ...belonging },
-      visaDetail: visa && { ...visa, ...belonging },
-    };
-    const bills = { invoiceMovement: null, withdrawnBill: withdrawnBill(bill, null, build.stamp) };
-    return { ...records, ...visas, ...bills, visaLinks, next: { ...rows, ...visas }, retry: { ...retry, ...visas } };
-  }
-
-  const statuses = {
-    status: getVisaStatus(visa, form, isFinal),
-    transaction_status: getTransactionStatus(visa, form, isFinal),
-  };
-  const invoiceMovement = declarationBill(bill, travellerAmounts(form, build), statuses, build);
-  const visaHeader = {
-    ...visaHeaderRow(detail, statuses, { headerKey: visaHeaderKey, arrivalKey: key, previous: application.header }, build),
-    ...(invoiceMovement && { invoice_id: invoiceMovement.key }),
-  };
-  const visaPlace = { key: visaKey, headerKey: visaHeaderKey, arrivalKey: key, previous: visa };
-  const visaDetail = { ...visaTravellerRow(passenger, statuses, visaPlace, build), ...billName(invoiceMovement, build) };
-  return {
-    ...records,
-    visaHeader,
-    visaDetail,
-    invoiceMovement,
-    withdrawnBill: withdrawnBill(bill, invoiceMovement, build.stamp),
-    visaLinks: [],
-    next: { ...rows, visaHeader, visaDetail },
-    retry: { ...retry, visaHeader: undecided(visaHeader, application.header), visaDetail: undecided(visaDetail, visa) },
-  };
+/**
+ * Tells an application to which declaration it belongs, once the declaration is confirmed. Also tells it of a payment that so far only the bill names.
+ */
+function linkTo(row: VisaMovement | null, arrival_movement_key: string, { payment }: DeclaredVisa, { save, stamp, headerKey }: ArrivalBuild): VisaLink[] {
+  const isDue = save.isFinal || save.edition === 'mainland' || payment.status;
+  if (!row || !isDue) return [];
+  return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, ...payment, updated_at: stamp.marker, updated_by: stamp.uid }];
 }
 
-/** The fields for which the declaration's answer wins over the application's. */
-const OF_ARRIVAL: readonly (keyof Trip)[] = ['typeOfAirTransport', 'carrierCode', 'carrierName', 'flightNumber', 'vehicleType'];
+interface Written {
+  pair: MemberMovementPair;
+  /** The rows as the next save gets them if these couldn't be written. */
+  retry: MemberMovementPair;
+  links: VisaLink[];
+  /** What the traveller still has to pay. */
+  due: Amounts;
+}
 
-/** The journey of an application that the traveller has just chosen, for the values of the declaration form. */
-export function patchVisaToArrival(
-  visaDetail: VisaMovement | null | undefined,
-  arrivalDetail: Partial<ArrivalMovement> | null | undefined,
-): Partial<ArrivalMovement> {
-  if (!visaDetail) return {};
-  const valueOf = (field: keyof Trip) => {
-    const [first, second] = OF_ARRIVAL.includes(field) ? [arrivalDetail, visaDetail] : [visaDetail, arrivalDetail];
-    return first?.[field] ?? second?.[field] ?? null;
+/** The rows of one traveller: of the declaration, and of their visa application. */
+async function travellerRows({ answers, previous, visa: found }: Passenger, { isGroup, passengers, bills }: Party, build: ArrivalBuild): Promise<Written> {
+  const { save, services, stored, isPosted, costs, visaHeaderKey } = build;
+  const { detail: visa, isLeftAlone, choice } = found;
+  if (previous && hasArrived(previous)) {
+    const pair = { arrival_member: previous, visa_member: visa };
+    return { pair, retry: pair, links: [], due: NOTHING_DUE };
+  }
+  const key = (!isPosted && (answers.arrival_key || previous?.key)) || services.createId();
+  // A save that was lost may have made a key that isn't stored yet: use that key.
+  const ownKey = isLeftAlone || !visaHeaderKey ? null : (visa?.key ?? answers.visa_key) || services.createId();
+  const visaKey = isLeftAlone ? (visa?.key ?? null) : ownKey;
+
+  // The group's way of paying counts for everybody, while each traveller has their own visa.
+  const form = { ...save.form, ...choice };
+  const status = travellerState(previous, { visa, visaKey }, form, save.isFinal);
+  const leader = passengers[0]?.answers;
+  const files = isGroup ? await uploadFormFiles(answers, services.uploadMultiFile) : build.files;
+  const formerLeader =
+    leader &&
+    findMember(
+      stored.filter(({ isHeader }) => !isHeader),
+      leader,
+    );
+  const person = { ...answers, ...choice, ...files, ...phoneOfMember(answers, leader, formerLeader) };
+  const row = arrivalTravellerRow(person, { key, status, visaKey, previous }, build);
+  const arrival_member = {
+    ...row,
+    ...(isLeftAlone && { payment_option: toKeyAndName(visa?.payment_option) }),
+    application_no: visa?.application_no ?? row.application_no,
+    // The row of the declaration holds the group's documents, the row of the application the traveller's own.
+    refOtherDocumentsFiles: build.files.refOtherDocumentsFiles,
   };
-  const journey: Trip = Object.fromEntries(keysOf(VISA_TRIP).map((field) => [field, valueOf(field)]));
-  return { ...journey, carrierName: typedCarrier(journey) };
+  const retry = undecided(arrival_member, previous);
+  if (!ownKey) {
+    return {
+      pair: { arrival_member, visa_member: visa },
+      retry: { arrival_member: retry, visa_member: visa },
+      links: linkTo(visa, key, found, build),
+      due: NOTHING_DUE,
+    };
+  }
+
+  const statuses = { status: getVisaStatus(visa, form, save.isFinal), transaction_status: getTransactionStatus(visa, form, save.isFinal) };
+  const due = bills ? costs.dueFrom(form) : NOTHING_DUE;
+  const visa_member = {
+    ...visaTravellerRow(person, statuses, { key: ownKey, headerKey: visaHeaderKey!, arrivalKey: key, previous: visa }, build),
+    ...(bills && { invoice_id: bills.nameFor(visa, due.total_amount > 0) }),
+  };
+  return { pair: { arrival_member, visa_member }, retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) }, links: [], due };
+}
+
+/** The header of the application, and what the save only tells a header that it leaves alone. */
+function applicationHeader(written: readonly Written[], party: Party, build: ArrivalBuild): { visaHeader: VisaMovement | null; links: VisaLink[] } {
+  const { isGroup, passengers, application } = party;
+  const { save, stamp, headerKey, visaHeaderKey } = build;
+  const { header } = application;
+  const [first] = written;
+  const applicants = written.flatMap(({ pair: { visa_member } }) => (visa_member?.headerKey === visaHeaderKey ? visa_member : []));
+  if (!isGroup && !applicants.some(isMadeHere)) return { visaHeader: header, links: linkTo(header, headerKey, passengers[0]!.visa, build) };
+
+  const status = applicationState(
+    applicants.map((row) => row.status),
+    header,
+  );
+  // What officers have stays as it is, unless somebody applies with this save. Only the status of a group's header follows its applicants.
+  const isApplied = applicants.some((row) => isMadeHere(row) && isApplication(row));
+  if (isGroup && header && (header.post_key || (isHandedIn(header) && !isApplied))) {
+    const progress = { key: header.key, status, updated_at: stamp.marker, updated_by: stamp.uid };
+    return { visaHeader: { ...header, status }, links: isOneOf(header.status, status) ? [] : [progress] };
+  }
+  const statuses = { status, transaction_status: getTransactionStatus(header, save.form, save.isFinal) };
+  const leader = first?.pair.arrival_member;
+  const place = { headerKey: visaHeaderKey!, arrivalKey: isGroup ? null : (leader?.key ?? null), previous: header };
+  return { visaHeader: visaHeaderRow(leader, statuses, place, build), links: [] };
+}
+
+/** Turns the values of a declaration's form into the records of one save. This function stores nothing except the form's files. */
+export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
+  const { edition, config, isFinal } = save;
+  const stored = await readStored(save, services);
+  const party = await readParty(save, stored, services);
+  const { isGroup, passengers, application, bills, givenUp } = party;
+  const build = await startArrivalBuild(save, stored, party, services);
+  const written: Written[] = [];
+  for (const [place, passenger] of passengers.entries()) {
+    written.push(await travellerRows(passenger, party, isGroup ? { ...build, stamp: stampOfMember(build.stamp, place) } : build));
+  }
+  const pairs = written.map(({ pair }) => pair);
+  const leader = pairs[0]?.arrival_member;
+  const states = pairs.map(({ arrival_member }) => arrival_member.status);
+  const arrivalHeader = isGroup
+    ? arrivalHeaderRow(leader, declarationState(states, build.header, isFinal), null, build)
+    : arrivalHeaderRow(leader, leader!.status!, leader!.visa_key ?? null, build);
+
+  const payer = written.find(({ due }) => due.total_amount > 0)?.pair.visa_member;
+  const invoiceMovement = bills && payer ? arrivalBill(bills, sumAmounts(written.map(({ due }) => due)), payer, build) : null;
+  const { visaHeader: header, links } = applicationHeader(written, party, build);
+  const visaHeader = header && invoiceMovement ? { ...header, invoice_id: invoiceMovement.key } : header;
+  // What the server has taken over stays as it was, with everybody who was declared there.
+  const removed = party.removed.map((member) => (build.isPosted ? { ...member, arrival_key: null } : member));
+
+  const rowsOf = (rows: readonly MemberMovementPair[], others: readonly GroupMember[] = []): FormRows =>
+    isGroup ? { groupMembers: [...mapMemberToState(rows, edition), ...others] } : { arrivalDetail: rows[0]!.arrival_member, visaDetail: rows[0]!.visa_member };
+  const next = { arrivalHeader, visaHeader, ...rowsOf(pairs) };
+  return {
+    ...(isGroup ? { memberDetails: pairs } : { arrivalDetail: leader, visaDetail: pairs[0]?.visa_member }),
+    arrivalHeader,
+    // While nobody can apply online, the group has no application that officers could find.
+    visaHeader: isGroup && config?.disable_visa_online ? null : visaHeader,
+    invoiceMovement,
+    withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
+    visaLinks: [...links, ...written.flatMap((traveller) => traveller.links)],
+    removed: [...removed, ...givenUp.map((visa_key) => ({ visa_key }))],
+    values: { ...build.files, ...(isGroup && { members: next.groupMembers }) },
+    next,
+    retry: {
+      arrivalHeader: undecided(arrivalHeader, build.header),
+      visaHeader: visaHeader && undecided(visaHeader, application.header),
+      ...rowsOf(
+        written.map(({ retry }) => retry),
+        removed,
+      ),
+    },
+  };
 }

@@ -16,10 +16,10 @@ import type { UploadedFiles } from '../saves/formUploads';
 import { getUniqueRefId, travellerKeywords } from '../travellers/travellerReference';
 
 /** A traveller with uploaded files and their own answers: from one person's form, or from a member of a group. */
-type Passenger = Omit<FormValues, 'key'> & UploadedFiles;
+type UploadedTraveller = Omit<FormValues, 'key'> & UploadedFiles;
 
 /** What a traveller's visa costs when the declaration makes the application. */
-export const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, costs }: ArrivalBuild): Amounts =>
+const travellerAmounts = ({ visaOption, visaType }: FormValues, { save, costs }: ArrivalBuild): Amounts =>
   costs.amountsOf({ visaOption, visaType, isKhmerCitizen: save.form.isKhmerCitizen });
 
 /** The header names the traveller, or the first member of a group. */
@@ -52,7 +52,7 @@ interface RowPlace {
   previous: ArrivalMovement | null | undefined;
 }
 
-export const arrivalTravellerRow = (person: Passenger, { key, status, visaKey, previous }: RowPlace, build: ArrivalBuild): ArrivalMovement => ({
+export const arrivalTravellerRow = (person: UploadedTraveller, { key, status, visaKey, previous }: RowPlace, build: ArrivalBuild): ArrivalMovement => ({
   ...build.shared,
   ...build.trip,
   ...travellerFields(person),
@@ -98,7 +98,7 @@ export const visaHeaderRow = (
 });
 
 export const visaTravellerRow = (
-  person: Passenger,
+  person: UploadedTraveller,
   statuses: VisaStatus,
   { key, headerKey, arrivalKey, previous }: { key: string; headerKey: string; arrivalKey: string; previous: VisaMovement | null },
   build: ArrivalBuild,

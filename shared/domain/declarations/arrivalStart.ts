@@ -14,7 +14,7 @@ import { exist_visa_options, isVisaOptionIn } from '../visas/visaOptionSets';
 import { costsIn } from '../bills/amounts';
 import type { BuildServices } from '../saves/buildServices';
 import type { ArrivalBuild } from './arrivalBuild';
-import type { Application } from './arrivalVisa';
+import type { Party } from './declaredParty';
 import type { FormSave } from '../saves/formSave';
 import type { FormValues } from '../forms/formValues';
 import { uploadFormFiles } from '../saves/formUploads';
@@ -27,14 +27,13 @@ const toPlace = (place: CityObj | CountryObj | null | undefined) =>
   place && 'city' in place ? toCityObj(place) : toCountryObj(place as CountryObj | null | undefined);
 
 /** An application keeps its number. A confirmed application that has no number gets one. */
-async function numbering(save: FormSave, application: Application, isVisaPosted: boolean, services: BuildServices, now: Date) {
-  const { header, detail } = application;
+async function numbering(save: FormSave, { header, detail, headerKey, isLeftAlone }: Party['application'], services: BuildServices, now: Date) {
   // A save that failed may already have been given a number that isn't stored yet: use that number.
   const previous = save.visaHeader?.key === header?.key ? save.visaHeader : null;
   // In a group's application each traveller has their own number.
-  const numbered = isVisaPosted ? null : [detail, header, previous].find((row) => row?.application_no);
+  const numbered = [detail, header, previous].find((row) => row?.application_no);
   if (numbered) return { application_no: numbered.application_no, application_date: formatFormDate(numbered.application_date) ?? now };
-  const isDue = save.isFinal && !save.form.isKhmerCitizen && application.isStored && !application.isLeftAlone;
+  const isDue = save.isFinal && !save.form.isKhmerCitizen && headerKey && !isLeftAlone;
   return { application_no: isDue ? await drawApplicationNumber(save, services) : null, application_date: isDue ? now : null };
 }
 
@@ -60,20 +59,18 @@ export async function readStored({ arrivalHeader }: FormSave, services: BuildSer
 
 /** Uploads the form's files and prepares what all records share. */
 export async function startArrivalBuild(
-  save: FormSave,
+  given: FormSave,
   stored: ArrivalMovement[],
-  application: Application,
-  isGroup: boolean,
+  { application, form, isGroup }: Party,
   services: BuildServices,
 ): Promise<ArrivalBuild> {
-  const { edition, form, uid, isCounter, arrivalHeader } = save;
+  const save = { ...given, form };
+  const { edition, uid, isCounter, arrivalHeader } = save;
   const [now, device] = await Promise.all([services.getServerTime(), services.getDeviceLog()]);
   const files = await uploadFormFiles(form, services.uploadMultiFile);
 
   const header = stored.find(({ isHeader }) => isHeader) ?? arrivalHeader ?? null;
   const isPosted = edition === 'global' && stored.some(({ post_key }) => post_key);
-  // A group keeps its application, since each member has a row in it: rows that the server has taken over stay, and whoever applies later gets a new one.
-  const isVisaPosted = edition === 'global' && !isGroup && !application.isLeftAlone && [application.header, application.detail].some((row) => row?.post_key);
   const costs = costsIn({ ...save, payment_option: form.payment_option });
   const trip = tripOf(form, isGroup, now);
 
@@ -85,15 +82,14 @@ export async function startArrivalBuild(
     stored,
     header,
     isPosted,
-    isVisaPosted,
     headerKey: (!isPosted && header?.key) || services.createId(),
-    visaHeaderKey: application.isStored ? (!isVisaPosted && application.header?.key) || services.createId() : null,
+    visaHeaderKey: application.headerKey,
     costs,
     shared: {
       photo: files.photo,
       passport: files.passport,
       type: isGroup ? E_FORM_TYPE.GROUP : E_FORM_TYPE.INDIVIDUAL,
-      ...(await numbering(save, application, isVisaPosted, services, now)),
+      ...(await numbering(save, application, services, now)),
       is_already_exist_visa: isVisaOptionIn(form.visaOption, exist_visa_options),
       // The form may name a payment option although the visa was paid for elsewhere: there the application's own option counts.
       payment_option: toKeyAndName((application.isLeftAlone ? application.detail : form)?.payment_option),

@@ -7,7 +7,9 @@ import type { FormValues, GroupMember } from './formValues';
 import type { FormRows } from '../saves/formSave';
 import type { ArrivalMovement } from '../records/arrival';
 import { CONTACT_ANSWERS, type TravellerDetail } from '../records/traveller';
+import { isForOtherPassport } from '../travellers/travellerReference';
 import { initialVisaForm } from '../travellers/travellerShapes';
+import { choseEarlier } from '../visas/visaOptionSets';
 
 /** Brings stored answers back into a form. The traveller may have a new passport by now. */
 
@@ -40,9 +42,14 @@ export const paymentValues = (rows: FormRows | null | undefined): FormValues =>
 const differs = (former: { key?: string | null } | null | undefined, present: { key?: string | null } | null | undefined) =>
   Boolean(former?.key && present?.key && former.key !== present.key);
 
-/** The visas on offer depend on the kind of passport and on the nationality: whoever has another one now has to choose the visa again. */
+/**
+ * The visas on offer depend on the kind of passport and on the nationality: whoever has another one now has to choose the visa again. A visa that the
+ * traveller had before is only for the passport that it names.
+ */
 export const needsOtherVisa = (former: FormValues, present: FormValues): boolean =>
-  differs(former.passportType, present.passportType) || differs(former.nationality, present.nationality);
+  differs(former.passportType, present.passportType) ||
+  differs(former.nationality, present.nationality) ||
+  (choseEarlier(former) && isForOtherPassport(former, present));
 
 /** Mainland profiles don't get these answers from the forms, so there the form's own answers count. */
 const OF_MAINLAND_FORMS: readonly string[] = ['email', 'photo', 'passport'];

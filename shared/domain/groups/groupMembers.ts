@@ -1,4 +1,5 @@
 import { keysOf, pickOrNull } from '@/shared/utilities/fields';
+import { isForOtherPassport } from '../travellers/travellerReference';
 import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
@@ -9,13 +10,23 @@ import type { Edition } from '../edition';
 import type { FormSave } from '../saves/formSave';
 import type { FormValues, GroupMember } from '../forms/formValues';
 
-export const findMember = <Member extends { profile_key?: string | null }>(members: readonly Member[], { profile_key }: GroupMember) =>
-  members.find((member) => member.profile_key === profile_key);
+const { DELETED, PENDING, REJECTED } = STATUS_OBJ_V2;
+
+/** Whether a member, or one of their rows, was handed in and wasn't refused. */
+const counts = ({ arrivalStatus, visaStatus, status }: GroupMember): boolean =>
+  [arrivalStatus, visaStatus, status].some((state) => state && !isOneOf(state, DELETED, PENDING, REJECTED));
+
+/**
+ * Finds a traveller by their profile. What was handed in is only for the passport that it names, so whoever is selected again with another passport is
+ * a new member.
+ */
+export const findMember = <Member extends GroupMember>(members: readonly Member[], traveller: GroupMember): Member | undefined =>
+  members.find((member) => member.profile_key === traveller.profile_key && !(counts(member) && isForOtherPassport(member, traveller)));
 
 /** A member's row of the group's application. Whoever was refused, or wants another visa, applies with a new row beside the earlier one. */
 export function findMemberVisa(rows: readonly VisaMovement[], member: GroupMember): VisaMovement | undefined {
-  const theirs = rows.filter((row) => row.profile_key === member.profile_key && !isRefused(row));
-  return rows.find(({ key }) => key === member.visa_key) ?? theirs.find((row) => !isHandedIn(row)) ?? theirs[0];
+  const theirs = rows.filter((row) => !isRefused(row) && findMember([row], member));
+  return rows.find(({ key }) => key === member.visa_key) ?? theirs.find((row) => !isHandedIn(row)) ?? theirs.at(-1);
 }
 
 /**
@@ -59,12 +70,15 @@ export const isLeftRefused = ({ visaStatus, visaOption }: GroupMember): boolean 
  */
 export function splitMembers({ form, groupMembers: known = [] }: Pick<FormSave, 'form' | 'groupMembers'>): { members: GroupMember[]; removed: GroupMember[] } {
   const present = form.members ?? known;
+  const former = present.map((member) => findMember(known, member));
   return {
-    members: present.map((member) => {
-      const former = findMember(known, member);
-      return { ...member, arrival_key: former?.arrival_key, visa_key: former?.visa_key, visaStatus: statusAfterChoice(member, former) };
-    }),
-    removed: known.filter((member) => !findMember(present, member)),
+    members: present.map((member, place) => ({
+      ...member,
+      arrival_key: former[place]?.arrival_key,
+      visa_key: former[place]?.visa_key,
+      visaStatus: statusAfterChoice(member, former[place]),
+    })),
+    removed: known.filter((member) => !former.includes(member)),
   };
 }
 

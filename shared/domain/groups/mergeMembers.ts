@@ -48,7 +48,8 @@ export function mergeMembers(stored: Members, changed: Members, former: Members,
   const present = changed.flatMap((member) => {
     const [now, before] = [findMember(stored, member), findMember(former, member)];
     if (now && before) return mergeMember(now, member, before);
-    return now || !before ? member : [];
+    // Somebody else may have handed the member in with an earlier passport.
+    return now || !before ? member : (stored.find(({ profile_key }) => profile_key === member.profile_key) ?? []);
   });
   const newcomers = stored.filter((member) => ![changed, former, tried].some((members) => findMember(members, member)));
   return [...present, ...newcomers];

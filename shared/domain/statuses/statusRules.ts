@@ -1,7 +1,7 @@
 import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
 import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
-import { isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
+import { choseEarlier, isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
 import { isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
 
 /**
@@ -26,7 +26,7 @@ function readForm(form: StatusForm | null | undefined) {
   return {
     needsVisa: !isExempt && !hasVisa,
     /** Whether the traveller chose an application that they had made before. */
-    hasApplication: Boolean(visaOption?.visaHeaderKey),
+    hasApplication: choseEarlier({ visaOption }),
     application: visaOption,
     /** Whether nothing is paid online, so that the officers can begin at once. */
     paysAtReview: isOneOf(payment_option, PAYMENT_OPTIONS.CASH) || !isPaidInForm({ visaOption, visaType }),

@@ -99,6 +99,10 @@ interface Choice {
   visaType?: Pick<VisaTypeObj, 'code' | 'fee_usd'> | null;
 }
 
+/** Whether the traveller chose an application that they had made before. Their visa option then names it. */
+export const choseEarlier = (choice: { visaOption?: { visaHeaderKey?: string | null } | null } | Nothing): boolean =>
+  Boolean(choice?.visaOption?.visaHeaderKey);
+
 /** Whether a row is a real application for a visa. A declaration makes a row for each traveller, including those who need no visa or haven't chosen one. */
 export const isApplication = ({ visaOption, visaType }: Choice): boolean =>
   Boolean(visaOption || visaType) && !visaOption?.is_exception_country && !isVisaOptionIn(visaOption, no_application_options);

@@ -11,7 +11,7 @@ import { validFrom } from '@/services/records/validity';
 import { today } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
-import { patchVisaToArrival } from '@/shared/domain/declarations/arrivalRecords';
+import { patchVisaToArrival } from '@/shared/domain/declarations/visaJourney';
 import { isFixed } from '@/shared/domain/applications/fixedVisa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -23,6 +23,7 @@ import { pickTruthy } from '@/shared/utilities/fields';
 import { readProfile } from '@/storage/readProfile';
 import { openingValues } from './openingValues';
 import type { ArrivalPlan } from './course';
+import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
 
 const readTraveller = async ({ selectedProfileKey, profile = null }: ApplyArrivalParams) =>
   selectedProfileKey ? readProfile(selectedProfileKey, profile) : profile;
@@ -38,7 +39,7 @@ async function readOwn(headerKey: string, isCopy: boolean) {
  * Whether the visa is paid for already, which can happen before the declaration is handed in. Such a visa is only for the passport that it names. A
  * visa that the traveller chose from earlier applications doesn't count, since they can give it up again.
  */
-const hasBoughtVisa = (rows: FormRows | null) => !rows?.arrivalDetail?.visaOption?.visaHeaderKey && isFixed(rows?.visaDetail);
+const hasBoughtVisa = (rows: FormRows | null) => !choseEarlier(rows?.arrivalDetail) && isFixed(rows?.visaDetail);
 
 /** Prepares the form's first values, and saves the form. */
 export function createArrivalSaver(params: ApplyArrivalParams) {

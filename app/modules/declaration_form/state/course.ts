@@ -2,7 +2,7 @@ import type { ArrivalStep } from '@/app/modules/required_fields';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { isAtCounter } from '@/services/session/counter';
 import type { Edition } from '@/shared/domain/edition';
-import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 
 /** What the stored declaration means for the steps of the form. */
 export interface ArrivalPlan {
@@ -19,7 +19,7 @@ export const ARRIVAL_STEPS: Record<Edition, readonly ArrivalStep[]> = {
 /** A new visa with a price is paid in the form. While no visa is chosen, the mainland edition shows the payment step and the global one doesn't. */
 function isPaidHere({ visaOption, visaType }: FormValues, edition: Edition): boolean {
   if (!visaOption?.key) return edition === 'mainland';
-  return !visaOption.visaHeaderKey && isPaidInForm({ visaOption, visaType });
+  return !choseEarlier({ visaOption }) && isPaidInForm({ visaOption, visaType });
 }
 
 /** Whether a step is part of the form for this traveller. */

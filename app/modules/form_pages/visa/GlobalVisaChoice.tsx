@@ -11,6 +11,7 @@ import { useVisaChoice } from './useVisaChoice';
 import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen } from './visaChoices';
 import { VisaChoiceCard } from './VisaChoiceCard';
 import { VisaType } from './VisaType';
+import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
 
 /** The choice of a visa in the global edition: one that the traveller holds, none, or a new one. */
 export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, exemption }: VisaOffersResult) {
@@ -19,7 +20,7 @@ export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, ex
   const choose = useVisaChoice();
   const newVisas = isOnline ? visaTypes : [];
   usePreselection(newVisas);
-  const hasApplication = Boolean(chosen.visaOption?.visaHeaderKey);
+  const hasApplication = choseEarlier(chosen);
   return (
     <ShadowViewer title={strings('selectVisaType')}>
       <VisaChoices label={strings('selectVisaType')}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFormValues } from '@/app/modules/form';
-import type { VisaOptionObj } from '@/shared/domain/records/movement';
+import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
 import type { VisaOptionRow } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -29,7 +29,7 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
   const { visaOption } = useFormValues('visaOption');
   const choose = useVisaChoice();
   const [opened, setOpened] = useState<TextKey>();
-  const chosen = ownOption(visaOption) && options.find(({ key }) => key === visaOption?.key);
+  const chosen = !choseEarlier({ visaOption }) && options.find(({ key }) => key === visaOption?.key);
   const open = chosen ? GROUPS.find(({ holds }) => holds(chosen))?.title : opened;
 
   return (
@@ -67,9 +67,6 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
     </>
   );
 }
-
-/** Leaves out an earlier application, since those are listed separately. */
-const ownOption = (option: VisaOptionObj | null | undefined) => option && !option.visaHeaderKey;
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 4, fontSize: THEME.FONT_H5 },

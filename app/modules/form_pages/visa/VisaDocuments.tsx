@@ -1,6 +1,6 @@
 import { FormFile, FormFiles, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { isVisaOptionIn, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, isVisaOptionIn, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useVisaRules } from './useVisaRules';
@@ -9,7 +9,7 @@ import { useVisaRules } from './useVisaRules';
 export function VisaDocuments({ isExempt }: { isExempt: boolean }) {
   const { visaOption, visaType, edition, isCounter, asks } = useVisaRules();
   const letters = useLetters();
-  const isNew = Boolean(visaType) && !visaOption?.visaHeaderKey && !isExemption(visaType);
+  const isNew = Boolean(visaType) && !choseEarlier({ visaOption }) && !isExemption(visaType);
   const showsPictures = asks('photo') || (edition === 'global' && !isCounter && Boolean(visaType || isExempt));
   return (
     <>
@@ -36,7 +36,7 @@ export function useLetters(): LettersProps | null {
   const edition = useEdition();
   const { visaOption } = useFormValues('visaOption');
   const required = visaOption?.key !== 'VISA_E';
-  if (visaOption?.visaHeaderKey || (required && !isVisaOptionIn(visaOption, required_docs_options[edition]))) return null;
+  if (choseEarlier({ visaOption }) || (required && !isVisaOptionIn(visaOption, required_docs_options[edition]))) return null;
   return { label: visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals', required };
 }
 

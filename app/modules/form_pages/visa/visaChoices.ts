@@ -7,7 +7,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
 import { type OfferedVisaOption, offeredNewVisas, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
-import { free_visa_options, isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, free_visa_options, isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 import { toNumber } from '@/shared/utilities/numbers';
@@ -96,9 +96,9 @@ export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaE
 }
 
 /** Whether this option is chosen in the form. An earlier application with the same option doesn't count. */
-export const isChosen = ({ visaOption }: Partial<VisaChoice>, option: VisaOptionRow): boolean => !visaOption?.visaHeaderKey && visaOption?.key === option.key;
+export const isChosen = (choice: Partial<VisaChoice>, option: VisaOptionRow): boolean => !choseEarlier(choice) && choice.visaOption?.key === option.key;
 
-export const holdsVisa = ({ visaOption }: Partial<VisaChoice>): boolean => !visaOption?.visaHeaderKey && isVisaOptionIn(visaOption, no_visa_type_options);
+export const holdsVisa = (choice: Partial<VisaChoice>): boolean => !choseEarlier(choice) && isVisaOptionIn(choice.visaOption, no_visa_type_options);
 
 const COSTS = ['fee_usd', 'transaction_fee'] as const;
 
@@ -108,7 +108,7 @@ export type Applicant = Payer & Pick<FormValues, 'passportType' | 'nationality'>
 /** Updates a traveller's visa to the present offer. Returns the same object if nothing has changed or the officers already have the application. */
 export function withCurrentVisa<Traveller extends Applicant>(traveller: Traveller, visaTypes: readonly VisaType[], situation: OfferSituation): Traveller {
   const { visaOption, visaStatus: status, visaType } = traveller;
-  if (!visaType || visaOption?.visaHeaderKey || isHandedIn({ status })) return traveller;
+  if (!visaType || choseEarlier(traveller) || isHandedIn({ status })) return traveller;
   if (!isStillOffered(traveller, visaTypes, situation)) return { ...traveller, visaOption: null, visaType: null };
   const current = visaTypes.find(({ key }) => key === visaType.key);
   if (current && !visaOption) return { ...traveller, ...chooseVisaType(current, situation.edition) };

@@ -1,0 +1,57 @@
+import type { FormValues } from '../forms/formValues';
+import { groupState } from '../groups/groupState';
+import type { ArrivalMovement } from '../records/arrival';
+import type { Nothing } from '../records/values';
+import type { VisaMovement } from '../records/visa';
+import { getArrivalStatus } from '../statuses/statusRules';
+import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { choseEarlier } from '../visas/visaOptionSets';
+import { isDecided, isGranted, isHandedIn, isInReview, isRefused, statusesOf } from '../visas/visaProgress';
+
+/** How far a declaration and its application have come after a save. */
+
+const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
+const { DRAFT } = VISA_STATUS_OBJ;
+
+/** Whether the traveller is past the border. From then on nobody changes their declaration. */
+export const hasArrived = (row: ArrivalMovement | Nothing): boolean => isOneOf(row?.status, ARRIVED);
+
+/** The form with the officers' latest decision, which may have come after the traveller chose the application. */
+const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =>
+  choseEarlier(form) && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
+
+/**
+ * The status of a traveller's declaration. A refused declaration starts again when the traveller has another visa. Where the visa was paid for before
+ * the declaration is confirmed, the declaration waits only for the officers.
+ */
+export function travellerState(
+  previous: ArrivalMovement | Nothing,
+  { visa, visaKey }: { visa: VisaMovement | null; visaKey: string | null },
+  form: FormValues,
+  isFinal: boolean,
+): Status {
+  // The declaration waited for the officers' decision, or its form was still open when they decided.
+  const isAwaited = isOneOf(previous?.status, IN_REVIEW) || (isFinal && isOneOf(previous?.status, PENDING));
+  if (isAwaited && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
+  const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
+  const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
+  return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
+}
+
+type States = readonly (Status | Nothing)[];
+
+/** How far a group's declaration has come. Until somebody in the group is handed in, the declaration waits for those who still have to pay. */
+export function declarationState(travellers: States, header: ArrivalMovement | Nothing, isFinal: boolean): Status {
+  if (isOneOf(header?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED)) return groupState(travellers) ?? PENDING;
+  const isWaiting = travellers.some((status) => isOneOf(status, PENDING));
+  if (isFinal) return isWaiting ? PENDING : (groupState(travellers) ?? PENDING);
+  return (!isWaiting && header?.status) || DRAFT;
+}
+
+/** How far a group's application has come: as far as the slowest of its applicants. */
+export function applicationState(applicants: States, header: VisaMovement | Nothing): Status {
+  // Somebody may have joined the group after the officers received its application.
+  const isWithOfficers = isHandedIn(header) && !isRefused(header);
+  const steps = isWithOfficers ? statusesOf('inReview', 'granted', 'refused') : statusesOf('draft', 'inReview', 'granted', 'refused');
+  return steps.find((step) => applicants.some((status) => isOneOf(status, step))) ?? (isWithOfficers && header?.status ? header.status : DRAFT);
+}
