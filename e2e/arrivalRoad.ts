@@ -127,15 +127,18 @@ export async function answerHealth(page: Page) {
   for (const question of await questions.all()) await question.getByRole('radio', { name: 'No' }).click();
 }
 
+/** The questions of the customs office, which all can be answered with "No". */
+export async function customsQuestions(page: Page) {
+  await page.getByRole('radiogroup', { name: /^Have goods/ }).waitFor();
+  // The form's earlier pages are still there, but inert.
+  return page
+    .locator('[role=radiogroup]:not([inert] *)')
+    .filter({ has: page.getByRole('radio', { name: 'No', exact: true }) })
+    .all();
+}
+
 export async function answerCustoms(page: Page) {
-  await page
-    .getByRole('radiogroup', { name: /^Have goods/ })
-    .getByRole('radio', { name: 'No' })
-    .click();
-  await page
-    .getByRole('radiogroup', { name: /foreign currency/ })
-    .getByRole('radio', { name: 'No' })
-    .click();
+  for (const question of await customsQuestions(page)) await question.getByRole('radio', { name: 'No' }).click();
   await page.getByRole('checkbox', { name: /^I hereby confirm/ }).click();
 }
 

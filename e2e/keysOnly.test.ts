@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { accountOf, beginDeclaration, button, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, beginDeclaration, button, customsQuestions, expectStep, signInAsGuest, storeProfile } from './arrivalRoad';
 import { expect, test } from './fixtures';
 import { applyFor, GRANTED } from './visas';
 
@@ -71,8 +71,7 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await press(page, next);
   await expectStep(page, '4 / 5');
   await expectHead(page, 'Custom declaration');
-  for (const question of [/^Have goods/, /foreign currency/])
-    await press(page, page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: 'No' }), 'Space');
+  for (const question of await customsQuestions(page)) await press(page, question.getByRole('radio', { name: 'No' }), 'Space');
   await press(page, page.getByRole('checkbox', { name: /^I hereby confirm/ }), 'Space');
   await press(page, next);
   await expectStep(page, '5 / 5');

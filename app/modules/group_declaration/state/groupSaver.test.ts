@@ -3,6 +3,7 @@ import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { writeRecords } from '@/storage/testing/writeRecords';
@@ -38,7 +39,7 @@ const person = (profile_key: string): GroupMember => ({
 /** Opens the form, and changes its values in the same way as its pages. */
 async function open(params: GroupArrivalParams = {}) {
   const saver = app.createGroupSaver(params);
-  let values: FormValues = await saver.load();
+  let values: FormValues = { ...(await saver.load()), payment_option: PAYMENT_OPTIONS.CARD };
   const members = () => values.members ?? [];
   return {
     members,
