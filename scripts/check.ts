@@ -1,0 +1,4 @@
+import { checkSources } from './checkSources';
+import { conclude } from './tally';
+
+void conclude(checkSources());
