@@ -2,22 +2,18 @@ import type { Page } from '@playwright/test';
 import { toPlain } from '../local-server/documents/plain';
 import type { PlainRecord, WireFields } from '../local-server/documents/types';
 import { writeRecords } from '../storage/testing/writeRecords';
+import { openAsGuest, type Place } from './earlierVisits';
 import { expect, type Operator } from './fixtures';
 
 /** The steps of a traveller through the form of a declaration. */
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 
-export async function signInAsGuest(page: Page, operator: Operator, place: 'KH' | 'CN' = 'KH') {
+/** Opens the app for a guest who has signed in on an earlier visit, with the menu in front. */
+export async function signInAsGuest(page: Page, operator: Operator, place: Place = 'KH') {
   await operator.place(place);
-  await page.goto('/');
+  await openAsGuest(page, place);
   await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(page, 'Sign In').click();
-  await button(page, 'Sign in as Guest').click();
-  // The app leaves out the screen for the first synchronisation when that was quicker than the sign-in.
-  await expect(page).toHaveURL(/(SYNC_SCREEN|APP_TAB)$/);
-  if (page.url().endsWith('SYNC_SCREEN')) await button(page, 'Continue').click();
-  await expect(page).toHaveURL(/APP_TAB$/);
 }
 
 const country = (alpha_3_code: string, alpha_2_code: string, en_short_name: string, en_nationality: string) => ({

@@ -131,7 +131,7 @@ test('clearing the caches on a weak line takes no code away, and holds nobody up
 test('each traveller of a group has a code, to show and to share, and whoever has none yet is named', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
-  const refused = { key: 'adam', givenName: 'ADAM', status: { key: 10, text: 'Rejected' }, created_at: new Date(Date.now() + 60_000) };
+  const refused = { key: 'adam', givenName: 'ADAM', status: { key: 10, text: 'Rejected' }, created_at: new Date(Date.now() + 3_600_000) };
   const family = [{ key: 'camille' }, { key: 'louis', givenName: 'LOUIS' }, { key: 'gone', givenName: 'ANNE', isDeleted: true }, refused];
   await handIn(operator, account, 'family', family, { status: { key: 1, text: 'Active' }, created_at: new Date() });
   await page.getByRole('tab', { name: 'Home' }).click();

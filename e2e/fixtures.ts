@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
 import { type RunningServer, startServer } from '../local-server/server';
+import { copyServerData } from './earlierVisits';
 
 /** Holds an answer until the test ends the faults. */
 export const FOREVER = 3_600_000;
@@ -60,6 +61,7 @@ export const test = base.extend<Fixtures>({
   webFolder: [process.env.WEB_DIR ?? 'dist', { option: true }],
   operator: async ({ webFolder }, provide) => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'orvanta-journey-'));
+    copyServerData(dataFolder);
     const server: RunningServer = await startServer({ port: 0, dataFolder, webFolder });
     let closing: Promise<void> | undefined;
     const leave = () => (closing ??= server.close());

@@ -1,0 +1,75 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+
+/*
+ * A first sign-in and the download after it take longer than most of what journeys are about. So a guest of each edition
+ * signs in once, before all journeys. A journey then begins with what the server and the guest's browser have kept:
+ * `signInAsGuest` opens the app in this state. Only journeys about signing in press the buttons themselves.
+ */
+
+export type Place = 'KH' | 'CN';
+
+/** What a browser keeps for the app: the values of the local storage, and the files of the database as data URLs. */
+interface Kept {
+  origin: string;
+  values: Record<string, string>;
+  files: Record<string, string>;
+}
+
+/** The journeys run in other processes, which get this variable. */
+const folder = () => process.env.EARLIER_VISITS!;
+const browserFile = (place: Place) => join(folder(), `${place}.json`);
+
+/** Where the server of the earlier visits has its data. */
+export const serverFolder = () => join(folder(), 'server');
+
+/** Makes room for the earlier visits. The returned function deletes them. */
+export function createVisits(): () => void {
+  process.env.EARLIER_VISITS = mkdtempSync(join(tmpdir(), 'orvanta-visits-'));
+  return () => rmSync(folder(), { recursive: true, force: true });
+}
+
+/** A page of the same site that doesn't start the app. */
+const QUIET_PAGE = '/cdn-cgi/trace';
+
+/** Ends a visit, and keeps what its browser has. */
+export async function keepVisit(page: Page, place: Place): Promise<void> {
+  await page.goto(QUIET_PAGE);
+  const kept = await page.evaluate(async (): Promise<Kept> => {
+    const toAddress = (file: Blob) =>
+      new Promise<string>((resolve) => {
+        const reader = new FileReader();
+        reader.onload = () => resolve(reader.result as string);
+        reader.readAsDataURL(file);
+      });
+    const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
+    const files: Kept['files'] = {};
+    for await (const entry of directory.values()) files[entry.name] = await toAddress(await (entry as FileSystemFileHandle).getFile());
+    return { origin: location.origin, values: Object.fromEntries(Object.entries(localStorage)) as Kept['values'], files };
+  });
+  writeFileSync(browserFile(place), JSON.stringify(kept));
+}
+
+/** Gives a new server's folder the records that the guests know. */
+export const copyServerData = (dataFolder: string) => cpSync(serverFolder(), dataFolder, { recursive: true });
+
+/** Opens the app in a browser where the guest of an edition has been before. */
+export async function openAsGuest(page: Page, place: Place): Promise<void> {
+  await page.goto(QUIET_PAGE);
+  const text = readFileSync(browserFile(place), 'utf8');
+  const { origin } = JSON.parse(text) as Kept;
+  const kept = JSON.parse(text.replaceAll(origin, new URL(page.url()).origin)) as Kept;
+  await page.evaluate(async ({ values, files }) => {
+    const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite', { create: true });
+    for (const [name, address] of Object.entries(files)) {
+      const file = await (await directory.getFileHandle(name, { create: true })).createWritable();
+      await file.write(await (await fetch(address)).blob());
+      await file.close();
+    }
+    for (const [name, value] of Object.entries(values)) localStorage.setItem(name, value);
+  }, kept);
+  // In the history the app takes the place of the quiet page.
+  await page.evaluate(() => location.replace('/'));
+}
