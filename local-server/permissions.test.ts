@@ -204,6 +204,34 @@ describe('a search', () => {
     // A search for somebody else's passport is still allowed, and so is a search that was made before.
     expect([await askFor(0), await search(token, visas, is('unique_ref_id', 'ROE_EVE_1_1_1990_OTHER_FRA'))]).toEqual([[], []]);
   });
+
+  const byPerson = (givenName: string, dob_key: number, phoneNumber: string) => [
+    is('givenName', givenName),
+    is('dob_key', dob_key),
+    is('gender.key', 0),
+    is('nationality.key', 'FRA'),
+    is('phoneCountryCode.callingCode', '33'),
+    is('phoneNumber', phoneNumber),
+  ];
+
+  test.each<[who: string, searches: (place: number) => ReturnType<typeof byPerson>, count: number, refused: number, isOfficer?: true]>([
+    ['a guide, whose number stands for everybody on a bus', (place) => byPerson(`GUEST ${place}`, 19800101 + place, '700'), 60, 0],
+    ['somebody who tries out birthdays', (place) => byPerson('ADA', 19800101 + place, '701'), 25, 5],
+    ['somebody who tries out names', (place) => byPerson(`GUEST ${place}`, 19800101, '702'), 25, 5],
+    ['an officer', (place) => byPerson('ADA', 19800101 + place, '703'), 25, 0, true],
+  ])('is refused to whom it should be: %s', async (_who, searches, count, refused, isOfficer) => {
+    const token = isOfficer ? officer : (await server.guest()).token;
+    const answers = await Promise.all(Array.from({ length: count }, (_, place) => search(token, arrivals, ...searches(place))));
+    expect(answers.filter((answer) => answer === undefined)).toHaveLength(refused);
+  });
+
+  test('still finds the own records of somebody who has searched too often, and never answers that there are none', async () => {
+    const [ada, eve] = [await newTraveller('granted'), await newTraveller('granted')];
+    for (let guess = 0; guess < 500; guess += 1) await search(ada.token, visas, is('unique_ref_id', `ROE_EVE_1_1_1990_${guess}_FRA`));
+    const find = ({ traveller }: Traveller) => search(ada.token, visas, is('unique_ref_id', traveller.unique_ref_id));
+    expect(await find(ada)).toMatchObject([{ key: `${ada.id}-v` }]);
+    expect(await find(eve)).toBeUndefined();
+  });
 });
 
 test('a film is seen once more, and nothing else is written about it', async () => {

@@ -6,7 +6,7 @@ import { type VisibleFields, fits, inPart, isToldAll, type Search } from './foun
 import { FoundRecords } from './foundRecords';
 import { Guesses } from './guesses';
 import { toPlain } from './plain';
-import type { Query } from './query';
+import { type Query, runQuery } from './query';
 import type { Request } from './request';
 import { type Rule, rules } from './rules';
 import type { Documents } from './store';
@@ -77,9 +77,10 @@ export function createAccess({ documents, database, clock }: { documents: Docume
     return glimpse?.when(request) && mayTell(glimpse.tells) ? inPart(document, glimpse.tells) : undefined;
   }
 
-  /** Whether the account may use a search. Officers are the accounts that have a record in `users`. */
+  /** Officers are the accounts that have a record in `users`. */
+  const isOfficer = (account: string): boolean => documents.read(`users/${account}`) !== undefined;
   const maySearch = (account: string | undefined, { by }: Search): boolean =>
-    by === 'anybody' || (account !== undefined && (by !== 'officers' || documents.read(`users/${account}`) !== undefined));
+    by === 'anybody' || (account !== undefined && (by !== 'officers' || isOfficer(account)));
 
   return {
     read: ({ account, owner }, path) => {
@@ -98,11 +99,17 @@ export function createAccess({ documents, database, clock }: { documents: Docume
       if (rule.open) return (document) => document;
       const search = rule.searches?.find((one) => fits(one, query) && maySearch(account, one));
       if (!search && !mayLook(rule, account, `${collection}/-`)) throw refused();
-      const guess = search && account && search.by !== 'officers' ? guesses.begin(account, search.names, query) : undefined;
-      if (guess?.isOneTooMany) throw refused();
+      const viewOf = (document: StoredDocument) => view(rule, account, document, (tells) => isToldAll(tells, query));
+      // Officers look for everybody who stands before them.
+      const guess = search && account && !isOfficer(account) ? guesses.begin(account, search.names, query) : undefined;
+      if (guess?.isOneTooMany) {
+        // The account still gets its own records. Without any, an empty answer would say that the traveller has none.
+        if (runQuery(documents, query, viewOf).length === 0) throw refused();
+        return viewOf;
+      }
       return (document) => {
         guess?.hit();
-        const seen = view(rule, account, document, (tells) => isToldAll(tells, query));
+        const seen = viewOf(document);
         if (!search || seen === document || search.finds?.(document.fields) === false) return seen;
         if (account && search.opens) found.add(account, collection, document);
         return search.tells ? inPart(document, search.tells) : document;

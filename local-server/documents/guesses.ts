@@ -12,9 +12,14 @@ const textAt = ({ named }: Query, path: string): string | undefined => {
   return value && 'stringValue' in value ? value.stringValue : undefined;
 };
 
-/** The particular that stays the same while somebody tries out the others. A visa's reference ends with the passport number and the country. */
-const travellerOf = (query: Query): string =>
-  textAt(query, 'passportNumber') ?? textAt(query, 'unique_ref_id')?.split('_').at(-2) ?? textAt(query, 'phoneNumber') ?? '';
+/**
+ * What stays the same while somebody tries out a traveller's other particulars. A visa's reference ends with the passport number and the country.
+ * A telephone number counts only together with the name or the birthday, because a guide's number can stand for everybody on a bus.
+ */
+function travellersOf(query: Query): string[] {
+  const passport = textAt(query, 'passportNumber') ?? textAt(query, 'unique_ref_id')?.split('_').at(-2);
+  return passport ? [passport] : ['givenName', 'dob_key'].map((name) => JSON.stringify([textAt(query, 'phoneNumber'), name, query.named.get(name)]));
+}
 
 /**
  * Remembers the searches that found nothing. Somebody who knows some of a traveller's particulars could
@@ -22,7 +27,7 @@ const travellerOf = (query: Query): string =>
  */
 export class Guesses {
   private day = 0;
-  private readonly byAccount = new Map<string, Map<string, string>>();
+  private readonly byAccount = new Map<string, Map<string, readonly string[]>>();
 
   constructor(private readonly clock: Clock) {}
 
@@ -32,13 +37,13 @@ export class Guesses {
     if (today !== this.day) this.byAccount.clear();
     this.day = today;
 
-    const guesses = this.byAccount.get(account) ?? new Map<string, string>();
+    const guesses = this.byAccount.get(account) ?? new Map<string, readonly string[]>();
     this.byAccount.set(account, guesses);
     const guess = JSON.stringify(names.map((name) => query.named.get(name)));
-    const traveller = travellerOf(query);
-    const ofTraveller = [...guesses.values()].filter((one) => one === traveller).length;
-    const isOneTooMany = !guesses.has(guess) && (ofTraveller >= MOST_OF_ONE_TRAVELLER || guesses.size >= MOST_IN_ALL);
-    if (!isOneTooMany) guesses.set(guess, traveller);
+    const travellers = travellersOf(query);
+    const isGuessedOften = (traveller: string) => [...guesses.values()].filter((one) => one.includes(traveller)).length >= MOST_OF_ONE_TRAVELLER;
+    const isOneTooMany = !guesses.has(guess) && (travellers.some(isGuessedOften) || guesses.size >= MOST_IN_ALL);
+    if (!isOneTooMany) guesses.set(guess, travellers);
     return { isOneTooMany, hit: () => guesses.delete(guess) };
   }
 }
