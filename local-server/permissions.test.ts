@@ -11,6 +11,7 @@ const place = '/v1/projects/demo-orvanta/databases/(default)/documents';
 const [ARRIVED, ACTIVE, IN_REVIEW, REFUSED, DRAFT, GRANTED] = [5, 1, 3, 10, 2, 20].map((key) => ({ key }));
 const [PAID, UNPAID] = [{ key: 1 }, { key: 2 }];
 const CASH = { key: 'CASH' };
+const [VISA_T, E_VISA] = [{ key: 'VISA_T' }, { key: 'E_VISA' }];
 
 type Write = readonly [collection: string, key: string, record: PlainRecord];
 
@@ -36,10 +37,20 @@ const services = {
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
 
+/** Stands for the check of a payment where others name the collection of a write. */
+const PAYMENT = 'payment';
+
+/** Has a paid bill checked, and tells whether the officers then have everybody whose application it names. */
+async function takesUpAll(token: string | undefined, bill: string): Promise<boolean> {
+  await server.ask('POST', '/demo-orvanta/asia-east2/onRequestCheckPaymentStatus', { token, body: { invoice_id: bill } });
+  const rows = (await server.findRecords(visas, 'headerKey', bill)) as { status: { key: number } }[];
+  return rows.every(({ status }) => status.key === IN_REVIEW!.key);
+}
+
 let count = 0;
 
 /** A traveller with a declaration and an application that costs 36 dollars, each with its header. */
-async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted' = 'draft') {
+async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted' | 'arrived' = 'draft') {
   const { id: owner, token } = await server.guest();
   count += 1;
   const id = `t${count}`;
@@ -60,7 +71,7 @@ async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted
     refOtherDocumentsFiles: [letter],
   };
   const own = { created_by: owner, isDeleted: false, type: { key: 2 } };
-  const visaOption = { key: 'VISA_T' };
+  const visaOption = VISA_T;
   const visaType = { code: 'T', limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
   const declared = { ...own, headerKey: `${id}-h`, visaOption, status: DRAFT };
   const applied = { ...own, headerKey: `${id}-vh`, arrival_header_key: `${id}-h`, visaOption, visaType, status: DRAFT };
@@ -76,9 +87,10 @@ async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted
     const body = new URLSearchParams({ invoiceKey: `${id}-vh`, token, outcome: 'pay', amount: '36.00' });
     expect((await fetch(server.address('/e-payment'), { method: 'POST', body })).status).toBe(200);
   }
-  const decision = { granted: GRANTED, refused: REFUSED, draft: null, paid: null }[application];
+  const decision = { granted: GRANTED, arrived: GRANTED, refused: REFUSED, draft: null, paid: null }[application];
   if (decision) expect((await server.ask('POST', '/local/operator', { body: { application: `${id}-v`, status: decision.key } })).status).toBe(200);
-  if (decision) await services.global('owner', [arrivals, `${id}-a`, { status: application === 'granted' ? IN_REVIEW : REFUSED }]);
+  const declaration = { granted: IN_REVIEW, arrived: ARRIVED, refused: REFUSED, draft: DRAFT, paid: DRAFT }[application];
+  await services.global('owner', [arrivals, `${id}-a`, { status: declaration }]);
   return { id, owner, token, traveller, passport, phone };
 }
 
@@ -106,7 +118,8 @@ beforeAll(async () => {
 describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   const writes = async (token: string | undefined, write: Write) => (await services[edition](token, write)).status === 200;
 
-  test.each<[name: string, Parameters<typeof newTraveller>[0], (id: string, self: string) => Write, boolean]>([
+  // Of several steps, only the last one may be refused.
+  test.each<[name: string, Parameters<typeof newTraveller>[0], (id: string, self: string) => Write | Write[], boolean]>([
     ['names another traveller on a draft', 'draft', (id) => [visas, `${id}-v`, { surname: 'ROE', passportNumber: 'X' }], true],
     ['takes an unpaid application to the officers', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW }], false],
     ['pays in cash', 'draft', (id) => [visas, `${id}-v`, { status: IN_REVIEW, payment_option: CASH }], true],
@@ -125,6 +138,20 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
       (id, self) => [visas, `${id}-n`, { created_by: self, headerKey: `${id}-vh`, status: IN_REVIEW, total_amount: 36 }],
       false,
     ],
+    ['has the payment of an application checked', 'paid', (id) => [PAYMENT, `${id}-vh`, {}], true],
+    [
+      'adds one more to the settled bill and has the payment checked',
+      'paid',
+      (id, self) => [
+        [
+          visas,
+          `${id}-n`,
+          { created_by: self, headerKey: `${id}-vh`, isHeader: false, isDeleted: false, status: DRAFT, invoice_id: `${id}-vh`, total_amount: 36 },
+        ],
+        [PAYMENT, `${id}-vh`, {}],
+      ],
+      false,
+    ],
     ['gives a granted visa to another passport', 'granted', (id) => [visas, `${id}-v`, { givenName: 'EVE', passportNumber: 'X' }], false],
     ["names a traveller on a granted visa's header", 'granted', (id) => [visas, `${id}-vh`, { givenName: 'EVE', passportNumber: 'X' }], false],
     ['uses a granted visa for another declaration', 'granted', (id) => [visas, `${id}-v`, { arrival_header_key: null, arrival_movement_key: null }], true],
@@ -132,11 +159,47 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ['has the declaration taken over', 'granted', (id) => [arrivals, `${id}-a`, { post_key: 'x' }], false],
     ['makes a declaration valid without a visa', 'draft', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
     ['makes a refused declaration valid', 'refused', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], false],
+    [
+      'makes a refused declaration valid with a visa that they hold, and then chooses the refused one again',
+      'refused',
+      (id) => [
+        [arrivals, `${id}-a`, { visaOption: E_VISA, status: ACTIVE }],
+        [arrivals, `${id}-a`, { visaOption: VISA_T }],
+      ],
+      false,
+    ],
     ['makes a declaration valid with a granted visa', 'granted', (id) => [arrivals, `${id}-a`, { status: ACTIVE }], true],
+    [
+      'corrects a valid declaration',
+      'granted',
+      (id) => [
+        [arrivals, `${id}-a`, { status: ACTIVE }],
+        [arrivals, `${id}-a`, { flightNumber: 'K6', passportNumber: 'X' }],
+      ],
+      true,
+    ],
+    ['changes the customs answers after the arrival', 'arrived', (id) => [arrivals, `${id}-a`, { haveGoodToDeclare: { key: 0 } }], false],
+    ['deletes the declaration after the arrival', 'arrived', (id) => [arrivals, `${id}-a`, { isDeleted: true, status: { key: -1 } }], false],
+    ['hides the declaration after the arrival', 'arrived', (id) => [arrivals, `${id}-h`, { isDeleted: true, status: { key: -1 } }], false],
+    ['saves the declaration unchanged after the arrival', 'arrived', (id) => [arrivals, `${id}-a`, { givenName: 'ADA', updated_at: new Date() }], true],
+    [
+      'corrects the journey of a group in which only one has arrived',
+      'arrived',
+      (id, self) => [
+        [arrivals, `${id}-n`, { created_by: self, headerKey: `${id}-h`, isHeader: false, isDeleted: false, status: DRAFT }],
+        [arrivals, `${id}-h`, { hotelName: 'Riverside' }],
+      ],
+      true,
+    ],
   ])('the owner %s', async (_name, stage, writeOf, isAllowed) => {
     const { id, owner, token } = await newTraveller(stage);
-    const [collection, key, record] = writeOf(id, owner);
-    expect(await writes(token, [collection, key, { key, ...record }])).toBe(isAllowed);
+    const tried = writeOf(id, owner);
+    const steps = (Array.isArray(tried[0]) ? tried : [tried]) as Write[];
+    const outcomes: boolean[] = [];
+    for (const [collection, key, record] of steps) {
+      outcomes.push(await (collection === PAYMENT ? takesUpAll(token, key) : writes(token, [collection, key, { key, ...record }])));
+    }
+    expect(outcomes).toEqual([...steps.slice(1).map(() => true), isAllowed]);
   });
 
   test('a stranger changes a record only with the passport and the telephone number of its traveller, and makes none in another name', async () => {

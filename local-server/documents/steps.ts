@@ -8,7 +8,7 @@ import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS
 import { isPaidInForm, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, isInReview } from '@/shared/domain/visas/visaProgress';
 import { keysOf } from '@/shared/utilities/fields';
-import { isOnBill, needsNoPayment } from './billing';
+import { isOnBill, needsNoPayment, paysFor } from './billing';
 import { keeps, onlyChanges } from './changes';
 import { toPlain } from './plain';
 import type { Condition, Request } from './request';
@@ -40,14 +40,16 @@ export const isForOfficers = (record: WireFields): boolean => !isOwnWord(content
 /** Whether officers have the application, or have decided on it. */
 const isWithOfficers = (row: Partial<VisaMovement>): boolean => isHandedIn(row) && !isOwnWord(row);
 
-/** Whether a payment covers the traveller. A bill covers only as many travellers as it was made for. */
+/** Whether a payment covers the traveller, together with the others whom the officers have. */
 function isPaidFor({ headerKey, invoice_id }: Partial<VisaMovement>, { documents, rowsOf }: Request): boolean {
   const rows = rowsOf(headerKey) as VisaMovement[];
   const named = invoice_id ?? rows.find(({ isHeader }) => isHeader)?.invoice_id ?? headerKey;
   const bill = documents.get(`invoice/${named}`) as Invoice | undefined;
   if (!bill?.total_amount || !isSettled(bill) || bill.visaHeaderKey !== headerKey) return false;
-  const covered = rows.filter((row) => !row.isHeader && !row.isDeleted && isHandedIn(row) && isOnBill(row, bill));
-  return covered.length <= (bill.qty ?? 1);
+  return paysFor(
+    bill,
+    rows.filter((row) => !row.isHeader && !row.isDeleted && isHandedIn(row) && isOnBill(row, bill)),
+  );
 }
 
 const isOfficersWord = ({ transaction_status }: Partial<VisaMovement>): boolean => isOneOf(transaction_status, TRANSACTION_STATUS.APPROVED);
@@ -98,13 +100,28 @@ function mayEnter(row: Partial<ArrivalMovement>, { documents }: Request): boolea
   return visa !== undefined && isGranted(visa) && !isOwnWord(visa) && (isSame(visa, row, 'passportNumber') || isSame(visa, row, 'givenName', 'dob_key'));
 }
 
-/** A traveller's step with a declaration. At the border the officers take the declaration over. */
+const { ACTIVE, ARRIVED, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
+
+/**
+ * Whether the officers at the border have let the traveller in. A header has none of the answers that they check, and others of the group may still
+ * need the header. So it stays open until everybody has arrived.
+ */
+function isOver(former: Partial<ArrivalMovement>, request: Request): boolean {
+  const travellers = former.isHeader ? travellersOf<ArrivalMovement>(former, request) : [former];
+  return travellers.length > 0 && travellers.every(({ status }) => isOneOf(status, ARRIVED));
+}
+
+/**
+ * A traveller's step with a declaration. Every write of a valid declaration is judged, since the traveller could also choose another visa after the step.
+ * At the border the officers take the declaration over.
+ */
 export const takesDeclaration: Condition = (request) => {
   const [former, row] = [contentOf<ArrivalMovement>(request.before), contentOf<ArrivalMovement>(request.after)];
-  const { ACTIVE, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
+  if (isOver(former, request)) return onlyChanges(...TIMES)(request);
   if (!keeps('post_key')(request)) return false;
-  if (!row.status || row.status.key === former.status?.key || isOneOf(row.status, DELETED, IN_REVIEW, PENDING, REJECTED)) return true;
-  return isOneOf(row.status, ACTIVE) && (row.isHeader ? followsTravellers(row, request) : mayEnter(row, request));
+  if (!row.status || row.isDeleted || isOneOf(row.status, DELETED, IN_REVIEW, PENDING, REJECTED)) return true;
+  const isReachable = isOneOf(row.status, ACTIVE) || row.status.key === former.status?.key;
+  return isReachable && (row.isHeader ? followsTravellers(row, request) : mayEnter(row, request));
 };
 
 /** A traveller's step with a bill. Only the payment side settles a bill, unless there is nothing to pay. A settled bill stays as it is. */

@@ -6,7 +6,7 @@ import { isDraft, isHandedIn, isInReview, isRefused } from '@/shared/domain/visa
 import { pickPresent } from '@/shared/utilities/fields';
 import type { ServerContext } from '../context';
 import { dayKey } from '../days';
-import { isOnBill, needsNoPayment } from '../documents/billing';
+import { isOnBill, needsNoPayment, paysFor } from '../documents/billing';
 import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
 import { applications, moveRows, rowsOf, type RecordWrite } from './applications';
@@ -35,28 +35,38 @@ const paymentOf = ({ key, paid_at_key, ...bill }: Invoice, { total_amount }: Vis
   invoice_id: key,
 });
 
+/** The travellers for whom a bill has paid, and whose rows don't say so yet. Whoever is added to a paid bill isn't among them. */
+function newlyPaidFor(travellers: readonly VisaMovement[], bill: Invoice): VisaMovement[] {
+  const onBill = travellers.filter((row) => isOnBill(row, bill));
+  const before = onBill.filter(isPaid);
+  return onBill
+    .filter((row) => !isPaid(row) && !isRefused(row))
+    .reduce<VisaMovement[]>((covered, row) => (paysFor(bill, [...before, ...covered, row]) ? [...covered, row] : covered), []);
+}
+
 /**
  * Takes travellers into review: those for whom the bill has paid, and those who have nothing to pay online.
  * Opens a chat room for each of them. Gives no writes when all this was done before.
  */
 function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice): RecordWrite[] {
   const rows = rowsOf(context, headerKey);
-  const handedIn = rows.filter((row) => !row.isHeader && isDraft(row) && ((paid && isOnBill(row, paid)) || needsNoPayment(row)));
+  const travellers = rows.filter((row) => !row.isHeader);
+  const covered = paid ? newlyPaidFor(travellers, paid) : [];
+  const paymentFor = (row: VisaMovement) => (paid && (row.isHeader || covered.includes(row)) ? paymentOf(paid, row) : {});
+  const handedIn = travellers.filter((row) => isDraft(row) && (covered.includes(row) || needsNoPayment(row)));
   // A traveller may have been handed in to pay in cash, while the checkout was still open on another device.
-  const paidSince = rows.filter((row) => paid && !row.isHeader && isHandedIn(row) && !isRefused(row) && !isPaid(row) && isOnBill(row, paid));
+  const paidSince = covered.filter(isHandedIn);
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
-  const travellers = rows.filter((row) => !row.isHeader && (isInReview(row) || handedIn.includes(row)));
   return [
-    ...paidSince.map((row) => ({ path: `${applications}/${row.key}`, record: { ...paymentOf(paid!, row), updated_at: context.clock.now() } })),
+    ...paidSince.map((row) => ({ path: `${applications}/${row.key}`, record: { ...paymentFor(row), updated_at: context.clock.now() } })),
     ...moveRows(
       context,
-      [...headers, ...handedIn].map((row) => ({ row, status: VISA_STATUS_OBJ.REVIEW, changes: paid && paymentOf(paid, row) })),
+      [...headers, ...handedIn].map((row) => ({ row, status: VISA_STATUS_OBJ.REVIEW, changes: paymentFor(row) })),
     ),
-    ...travellers.flatMap((row) => openRoom(context, row)),
+    ...travellers.filter((row) => isInReview(row) || handedIn.includes(row)).flatMap((row) => openRoom(context, row)),
   ];
 }
 
-/** Takes an application into review. `paid` is the bill, if a payment has arrived. */
 export function startReview(context: ServerContext, headerKey: string, paid?: Invoice): void {
   const writes = reviewWrites(context, headerKey, paid);
   if (writes.length > 0) context.documents.mergeAll(writes);

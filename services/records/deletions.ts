@@ -2,11 +2,12 @@ import { getBackend } from '@/services/backend';
 import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/types';
 import { sayFailed } from '@/services/session/ended';
 import { withdrawnBill } from '@/shared/domain/bills/invoices';
+import { hasArrived } from '@/shared/domain/declarations/arrivalProgress';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type AlertButton, showAlert } from '@/shared/ui/popups/alerts';
@@ -44,20 +45,21 @@ export async function markDeleted(collection: SavedCollection, find: (backend: B
 const rowAndHeader = ({ key, headerKey, type }: Pick<ArrivalMovement, 'key' | 'headerKey' | 'type'>) =>
   headerKey && isOneOf(type, E_FORM_TYPE.INDIVIDUAL) ? [key, headerKey] : [key];
 
-/** Makes the visas of deleted rows free for another declaration, unless the traveller has already entered with them. */
+/** Makes the visas of deleted rows free for another declaration. */
 async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, serverTimestamp }: Backend): Promise<RecordWrite[]> {
-  const releases = rows.map(async ({ headerKey, status, visa_key }) => {
-    const visa = visa_key && !isOneOf(status, STATUS_OBJ_V2.ARRIVED) ? await getVisaByKey(visa_key) : null;
+  const releases = rows.map(async ({ headerKey, visa_key }) => {
+    const visa = visa_key ? await getVisaByKey(visa_key) : null;
     return visa && visa.arrival_header_key === headerKey ? release(visa.key, serverTimestamp()) : [];
   });
   return (await Promise.all(releases)).flat();
 }
 
-/** Deletes a whole declaration: the header and the rows of all travellers. */
+/** Deletes a whole declaration: the header, and the rows of all travellers who haven't arrived with it. */
 export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 'key' | 'headerKey'>) =>
   markDeleted('cam_arrival_movement', async (backend) => {
     const rows = await backend.getArrivalsByHeaderKey(headerKey || key);
-    return { keys: [key, ...rows.map((row) => row.key)], consequences: await releaseVisas(rows, backend) };
+    const open = rows.filter((row) => !hasArrived(row));
+    return { keys: [key, ...open.map((row) => row.key)], consequences: await releaseVisas(open, backend) };
   });
 
 /** Deletes a traveller's row in a group, or the whole declaration of somebody who travels alone. */

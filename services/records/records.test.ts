@@ -1,13 +1,14 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
+import { toFields } from '../../local-server/documents/plain';
 import { testServer } from '../../local-server/testing/testServer';
 import type { Edition } from '@/shared/domain/edition';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import type { RecordWrite } from '../backend/types';
 import type { SaveRequest } from './formSaves';
@@ -261,6 +262,24 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(live(await visas())).toEqual(new Set(['Changed', 'cai']));
     expect(await arrivals()).toHaveLength(4);
     expect(await invoices()).toMatchObject([{ total_amount: totalFor(2) }]);
+  });
+
+  it('corrects and deletes the declaration of a group without the traveller who has arrived', async () => {
+    await signIn(edition);
+    const members = ['anna', 'bo'].map((name) => ({ ...TRAVELLER, profile_key: name, givenName: name, visaOption: VISA_OPTIONS.E_VISA }));
+    const form = { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, hotelName: 'Raffles', members };
+    const { rows, records } = await app.saveArrival({ form, isFinal: true });
+    const { key } = records!.memberDetails![0]!.arrival_member;
+    const place = `/v1/projects/demo-orvanta/databases/(default)/documents/cam_arrival_movement/${key}?updateMask.fieldPaths=status`;
+    const fields = toFields({ status: STATUS_OBJ_V2.ARRIVED });
+    expect((await server.ask('PATCH', place, { token: 'owner', body: { fields } })).status).toBe(200);
+
+    const corrected = { ...ARRIVAL, ...rows, form: { ...form, hotelName: 'Riverside' }, isFinal: true };
+    expect((await app.saveArrival(corrected)).isSaved).toBe(true);
+    const stored = async () => Object.fromEntries((await arrivals()).map((row) => [row.isHeader ? 'header' : row.givenName, row]));
+    expect(await stored()).toMatchObject({ header: { hotelName: 'Riverside' }, anna: { hotelName: 'Raffles' }, bo: { hotelName: 'Riverside' } });
+    expect(await app.deleteArrivalByHeader(records!.arrivalHeader)).toBe(true);
+    expect(await stored()).toMatchObject({ header: { isDeleted: true }, anna: { isDeleted: false }, bo: { isDeleted: true } });
   });
 
   it('gives every application a number of its own, and begins anew with the month', async () => {

@@ -6,6 +6,7 @@ import { toFields } from '@/local-server/documents/plain';
 import { deleteArrivalByHeader, deleteVisaOnline } from '@/services/records/deletions';
 import { useAuthStore } from '@/services/session/store';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { Movement } from '@/shared/domain/records/movement';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
@@ -112,7 +113,8 @@ async function join(household: Household, who: Traveller): Promise<string | fals
 
 const openDeclarationOf = async (household: Household, who: Traveller) => {
   const row = declarationOf(household, who);
-  if (!row) return false;
+  const header = household.records.declarations.find(({ key }) => key === row?.headerKey);
+  if (!row || isOneOf(header?.status, STATUS_OBJ_V2.ARRIVED)) return false;
   const formKey = row.headerKey!;
   if (isOneOf(row.type, E_FORM_TYPE.GROUP)) return show(household, () => openGroup({ formKey }));
   // The menu of a declaration that was handed in doesn't say to whom it belongs.
@@ -162,6 +164,18 @@ const takeOver =
     const rows = household.records[kind].filter((row) => !isDraft(row) && !row.isDeleted && !row.post_key);
     for (const { key } of rows) await writeAsOperator(household, `${COLLECTIONS[kind]}/${key}`, { post_key: `posted ${key}` });
     return rows.length > 0 && DONE;
+  };
+
+/** The officers at the border let a traveller in. The header of the declaration follows its travellers. */
+const letIn =
+  (who: Traveller): Act =>
+  async (household) => {
+    const row = declarationOf(household, who);
+    if (!row || !isOneOf(row.status, STATUS_OBJ_V2.ACTIVE)) return false;
+    const others = household.records.declarations.filter((other) => other.headerKey === row.headerKey && !other.isHeader && !other.isDeleted);
+    const status = groupState(others.map((other) => (other === row ? STATUS_OBJ_V2.ARRIVED : other.status)));
+    await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.key}`, { status: STATUS_OBJ_V2.ARRIVED });
+    return (await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.headerKey}`, { status })) && DONE;
   };
 
 /** The acts of one traveller, and the things that happen to them. */
@@ -237,6 +251,7 @@ const OFFICERS_ACTS: Acts = Object.assign(
   ...TRAVELLERS.map((who): Acts => ({
     [`the officers grant ${who}`]: [3, decide(who, VISA_STATUS_OBJ.GRANTED)],
     [`the officers refuse ${who}`]: [2, decide(who, VISA_STATUS_OBJ.REJECTED)],
+    [`the officers let ${who} in`]: [1, letIn(who)],
   })),
 ) as Acts;
 
