@@ -1,4 +1,5 @@
-import { accountOf, button, expectStep, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { toDateKey } from '../shared/utilities/dates';
+import { accountOf, button, expectStep, profile, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
@@ -48,8 +49,8 @@ test('whoever has applied for the same journey on another phone is told so befor
   await storeProfile(page, operator);
   await beginApplication(page);
   await fillPaidApplication(page, 'global');
-  const [{ intendedDateOfEntryKey }] = (await recordsOf(operator, 'cam_visa_online_movement')).filter(({ isHeader }) => !isHeader);
-  await applyFor(operator, await accountOf(page), { key: 'visa', intendedDateOfEntryKey });
+  // A visa can be used on other days than the one that its application names.
+  await applyFor(operator, await accountOf(page), { key: 'visa', intendedDateOfEntryKey: toDateKey(new Date(Date.now() + 2 * 86_400_000)) });
   const payNow = button(page, 'Pay now').last();
   await payNow.click();
   await expect(page.getByText('You already have a visa, or have applied for one.').filter({ visible: true })).toBeVisible();

@@ -4,7 +4,7 @@ import { toDateKey } from '../shared/utilities/dates';
 import { toFormDate } from '../shared/utilities/dateTexts';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
-import { expect, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { applyFor, GRANTED, TOURIST } from './visas';
 
@@ -101,6 +101,21 @@ test('whoever declares a journey again learns that they have a visa for it', asy
     await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeVisible();
     await expect(page.getByText(/^You already have a visa/)).toHaveCount(entries - 1);
   }
+});
+
+test('a search for earlier visas that gets no answer isn’t taken for "none"', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await applyFor(operator, await accountOf(page), { key: 'holiday', status: GRANTED });
+  await operator.faults([{ match: 'unique_ref_id', method: 'QUERY', delayMs: FOREVER }]);
+  await beginDeclaration(page);
+  const notice = page.getByText(/^Your earlier applications can’t be checked/);
+  await expect(notice).toBeVisible();
+  await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeVisible();
+  // The app repeats the search by itself.
+  await operator.endFaults();
+  await expect(page.getByRole('radio', { name: /Granted/ })).toBeVisible();
+  await expect(notice).toHaveCount(0);
 });
 
 test('the mainland edition asks which visa a visitor wants, and asks for the details of a visa that they hold', async ({ page, operator }) => {

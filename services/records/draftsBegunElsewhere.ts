@@ -1,5 +1,6 @@
 import { logFailure } from '@/platform/logFailure';
 import { isSettled } from '@/shared/domain/bills/invoices';
+import { serviceOf } from '@/shared/domain/declarations/servingVisas';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { Nothing } from '@/shared/domain/records/values';
@@ -13,15 +14,16 @@ import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
 import { presentTime } from '../serverTime';
+import { useAuthStore } from '../session/store';
+import { today } from '../today';
 import { deletionOfVisa, deletionWrites, fetchCurrentBill } from './deletions';
 
 /** How long a confirmation waits for these drafts, in milliseconds. */
 const PATIENCE = 3000;
 
-/**
- * Other applications that the same traveller has begun for the same day of entry, also with an earlier passport. A draft without a day comes from the
- * first save of a declaration.
- */
+const dayOf = ({ intendedDateOfEntryKey, intendedDateOfEntry }: VisaMovement) => toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry));
+
+/** Other applications that the same traveller has begun, also with an earlier passport, for a journey that this one will serve. */
 const fetchDrafts = askServer({
   global: async ({ account, cam_visa_online_movement_ref, matching, readRows, where }, visa: VisaMovement) => {
     const drafts = await readRows<VisaMovement>(
@@ -29,10 +31,9 @@ const fetchDrafts = askServer({
       ...matching({ isHeader: false, created_by: account, profile_key: visa.profile_key }),
       where('status.key', 'in', statusKeysOf('draft')),
     );
-    return drafts.filter(({ headerKey, intendedDateOfEntryKey, intendedDateOfEntry }) => {
-      const day = toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry));
-      return headerKey !== visa.headerKey && (!day || day === visa.intendedDateOfEntryKey);
-    });
+    const { config } = useAuthStore.getState();
+    const isServed = (draft: VisaMovement) => serviceOf({ visa, declaration: undefined }, { day: dayOf(draft), today: today(), config }) !== null;
+    return drafts.filter((draft) => draft.headerKey !== visa.headerKey && isServed(draft));
   },
 });
 
@@ -46,13 +47,17 @@ const MOMENT = 30_000;
 /** Whether a draft was confirmed just now on another phone. If each of the two phones deleted the other's draft, the traveller would have neither. */
 const isJustConfirmed = (bill: Invoice | null): boolean => presentTime().getTime() - (readTime(bill?.updated_at)?.getTime() ?? 0) < MOMENT;
 
-/** The draft of a declaration or of a group holds more than this visa, so it stays. Only its bill is withdrawn: its form asks for the visa again. */
-async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
+/**
+ * The draft of a declaration or of a group holds more than this visa, and a draft for another day may be for another journey. So these stay. Only their
+ * bill is withdrawn: their form asks for the visa again. A draft without a day comes from the first save of a declaration.
+ */
+async function removalOf(draft: VisaMovement, visa: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
+  const isForOtherDay = (dayOf(draft) ?? visa.intendedDateOfEntryKey) !== visa.intendedDateOfEntryKey;
   const [bill, isPartOfMore] = await Promise.all([fetchCurrentBill(draft, backend), isOneOf(draft.type, E_FORM_TYPE.GROUP) || isDeclared(draft, backend)]);
   // A settled bill means that the payment has just arrived.
   if (bill && isSettled(bill)) return [];
   const deletion = deletionOfVisa(draft, bill, backend);
-  return deletionWrites('cam_visa_online_movement', isPartOfMore || isJustConfirmed(bill) ? { ...deletion, keys: [] } : deletion, backend);
+  return deletionWrites('cam_visa_online_movement', isForOtherDay || isPartOfMore || isJustConfirmed(bill) ? { ...deletion, keys: [] } : deletion, backend);
 }
 
 /**
@@ -62,8 +67,8 @@ async function removalOf(draft: VisaMovement, backend: Backend): Promise<RecordW
 export async function removalsOfDrafts(confirmed: readonly (VisaMovement | Nothing)[], backend: Backend): Promise<RecordWrite[]> {
   const applications = confirmed.filter((visa): visa is VisaMovement => isMadeHere(visa) && isApplication(visa!));
   const find = async () => {
-    const drafts = (await Promise.all(applications.map((visa) => fetchDrafts(visa)))).flat();
-    return (await Promise.all(drafts.map((draft) => removalOf(draft, backend)))).flat();
+    const removals = applications.map(async (visa) => Promise.all((await fetchDrafts(visa)).map((draft) => removalOf(draft, visa, backend))));
+    return (await Promise.all(removals)).flat(2);
   };
   return raceTimeOut(find(), PATIENCE).catch((error: unknown) => {
     logFailure('What a traveller has begun elsewhere could not be read', error);

@@ -13,4 +13,4 @@ export { useCurrentVisas } from './visa/useCurrentVisas';
 export { useTravellerOffers } from './visa/useVisaOffers';
 export type { VisaOffers } from './visa/visaChoices';
 export { askAgainForVisas } from './visa/appliedElsewhere';
-export { hasApplication } from './visa/visaReads';
+export { hasVisa } from './visa/ownVisas';

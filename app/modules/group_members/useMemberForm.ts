@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Step, useStepForm, useTravellerChanges } from '@/app/modules/form';
 import { needsNewPassport, warnIfPassportExpired } from '@/app/modules/required_fields';
-import { hasApplication } from '@/app/modules/form_pages';
+import { hasVisa } from '@/app/modules/form_pages';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
@@ -41,7 +41,7 @@ export interface MemberFormOptions {
  */
 async function sharedAnswers(companions: readonly GroupMember[], traveller: TravellerDetail): Promise<FormValues> {
   const visa = sharedVisa(companions, traveller);
-  const isAsked = visa.visaOption && (await hasApplication(traveller).catch(() => true));
+  const isAsked = visa.visaOption && (await hasVisa(traveller).catch(() => true));
   return { ...sharedDeclaration(companions), ...(!isAsked && visa) };
 }
 

@@ -11,5 +11,5 @@ export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } 
 export { counterValues } from './counterValues';
 export { needsNewPassport, warnIfPassportExpired } from './passport';
 export { modifyValidateProfileField, takesFiles } from './profileFields';
-export { checkStay, checkVisaEnd, dayOfVisa, latestDeparture } from './visaTime';
+export { checkStay, checkVisaEnd, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

@@ -13,7 +13,7 @@ import { formatFormDate, toDateKey } from '@/shared/utilities/dates';
 const travellersOf = (values: FormValues) => (values.members?.length ? values.members : [values]);
 
 /** The first day on which the traveller can need the visa. */
-export const dayOfVisa = ({ dateOfArrival }: FormValues) => Math.max(toDateKey(dateOfArrival) ?? 0, todayKey());
+const dayOfVisa = ({ dateOfArrival }: FormValues) => Math.max(toDateKey(dateOfArrival) ?? 0, todayKey());
 
 /** An earlier application that the traveller chose may have ended by now. */
 export const checkVisaEnd = (values: FormValues): FormErrors =>

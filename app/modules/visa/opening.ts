@@ -1,10 +1,11 @@
 import { useIsOutdated } from '@/app/modules/record_cards';
 import { useAuthStore } from '@/services/session/store';
-import { useToday, useTodayKey } from '@/services/today';
-import { leavesFree, openingDay } from '@/shared/domain/declarations/arrivalDays';
+import { useToday } from '@/services/today';
+import { openingDay } from '@/shared/domain/declarations/arrivalDays';
+import { serviceOf } from '@/shared/domain/declarations/servingVisas';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { endsBefore, isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
+import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { numberToDate } from '@/shared/utilities/dates';
@@ -22,17 +23,14 @@ export function useOpening(entry: DayKey | Nothing): string | null {
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }
 
-/**
- * Whether a visa, granted or in review, can be used for a new declaration: it names the traveller's passport and hasn't ended, and no declaration
- * uses it, or only one that leaves it free.
- */
+/** Whether a visa, granted or in review, can be used for a new declaration: it serves the next journey, and names the traveller's passport. */
 export function useIsFree(visa: VisaMovement): boolean {
-  const { key, arrival_movement_key } = visa;
+  const { arrival_movement_key } = visa;
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);
   const today = useToday();
   const isOutdated = useIsOutdated(visa);
-  const isOver = endsBefore(visa, useTodayKey());
-  const isValid = !isOutdated && !isOver && (isInReview(visa) || isGranted(visa));
-  return isValid && (!arrival_movement_key || Boolean(declaration && leavesFree(declaration, key, today, config)));
+  const isHeld = isInReview(visa) || isGranted(visa);
+  // A declaration that isn't on this device may be somebody else's.
+  return isHeld && !isOutdated && serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) === 'free';
 }

@@ -1,5 +1,6 @@
 import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type VisaChoice, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
-import { fetchVisaExceptions, fetchVisaOnlineDetail } from '@/app/modules/form_pages/visa/visaReads';
+import { fetchServingVisas } from '@/app/modules/form_pages/visa/ownVisas';
+import { fetchVisaExceptions } from '@/app/modules/form_pages/visa/visaReads';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { paymentPage } from '@/app/modules/payment/paymentPage';
 import { toFields } from '@/local-server/documents/plain';
@@ -10,7 +11,6 @@ import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { Movement } from '@/shared/domain/records/movement';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
@@ -41,7 +41,7 @@ type Visa = (typeof VISAS)[number];
  */
 async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
   const { nationality, passportType } = profiles[who];
-  const [own] = isDeclaration ? await fetchVisaOnlineDetail(getUniqueRefId(profiles[who])!) : [];
+  const [own] = isDeclaration ? (await fetchServingVisas(profiles[who])).free : [];
   if (own) return chooseApplication(own, edition);
 
   const [types, exemption] = await Promise.all([fetchVisaType(), fetchVisaExceptions(nationality!.key!, passportType!.key!)]);

@@ -31,7 +31,7 @@ export function openingDay(arrival: DayKey | Nothing, today: Date): Date | null 
 const VALID_DAYS = 3;
 
 /** The operator may set another number of days. */
-type Validity = { expiration_minimum?: number; expiration_validation?: boolean } | Nothing;
+export type Validity = { expiration_minimum?: number; expiration_validation?: boolean } | Nothing;
 
 /** The earliest day of arrival whose declarations still count. The code, the lists and all searches use this day, so that they agree on what is valid. */
 export const firstValidDay = (today: Date, config: Validity): DayKey =>
@@ -44,6 +44,10 @@ export const firstValidDay = (today: Date, config: Validity): DayKey =>
 /** Whether the day of arrival is so long ago that the declaration's code doesn't count any more. */
 export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalKey'>, today: Date, config: Validity): boolean =>
   !dateArrivalKey || dateArrivalKey < firstValidDay(today, config);
+
+/** Whether two days of arrival belong to one journey: the declaration for the earlier day still counts on the later one. */
+export const isOneArrival = (one: DayKey, other: DayKey, config: Validity): boolean =>
+  !hasEnded({ dateArrivalKey: Math.min(one, other) }, numberToDate(Math.max(one, other))!, config);
 
 /** Whether the journey for which a visa was made is over. A visa with several entries is good for the next journey, too. */
 export const isSpent = ({ visaType, intendedDateOfEntryKey }: VisaMovement, today: Date, config: Validity): boolean =>

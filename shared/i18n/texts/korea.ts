@@ -501,6 +501,7 @@ export const korea: Texts = {
   codeAfterVisa: '비자 신청을 심사하고 있습니다. 비자가 승인되면 여기에 QR 코드가 표시됩니다.',
   visaRefusedNext: '다시 신청할 수 있습니다. 답변이 미리 채워져 있으니 잘못된 부분만 고치세요. 담당관이 보낸 내용은 채팅에 있습니다.',
   appliedAlready: '이미 비자가 있거나 신청하셨습니다. 그 비자를 사용할 수 없는 여행인 경우에만 새 비자가 필요합니다.',
+  visasNotChecked: '지금은 이전 신청 내역을 확인할 수 없습니다. 이미 비자가 있으시면 다른 비자 요금을 결제하실 필요가 없습니다.',
   onlyForPassport: '비자와 e-Arrival은 표시된 여권과 이름에만 유효합니다. 다른 여권으로 여행하시면 다시 신청해 주세요.',
   applyAgain: '다시 신청',
   noVisas: '아직 비자 신청이 없습니다',

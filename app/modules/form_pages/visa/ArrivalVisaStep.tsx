@@ -1,18 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '@/app/modules/form';
+import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
 import { Skeleton } from '@/shared/ui/lists/Skeleton';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { ContactCard } from '../traveller/ContactCard';
-import { EarlierApplications, useDeclaredApplications, useOutdatedApplications } from './EarlierApplications';
+import { EarlierApplications, UnknownApplications, useOutdatedApplications } from './EarlierApplications';
 import { ExistingVisa } from './ExistingVisa';
 import { FormNote } from './FormNote';
 import { GlobalVisaChoice } from './GlobalVisaChoice';
 import { MainlandVisaChoice } from './MainlandVisaChoice';
+import { useServingVisas } from './ownVisas';
 import { isExpected, useVisaOffers } from './useVisaOffers';
-import { useApplications, VisaApplications } from './VisaApplications';
+import { VisaApplications } from './VisaApplications';
 import { VisaDocuments } from './VisaDocuments';
 
 const CHOICE = { global: GlobalVisaChoice, mainland: MainlandVisaChoice };
@@ -37,15 +39,18 @@ export function ArrivalVisaStep() {
 
 function Choices() {
   const offers = useVisaOffers();
-  const applications = useApplications();
-  const declared = useDeclaredApplications();
+  const own = useServingVisas();
+  // While nobody can apply online, applications can't be chosen either.
+  const isOnline = useAuthStore(({ config }) => !config?.disable_visa_online);
+  const [free, declared] = isOnline ? [own.free, own.declared] : [[], [...own.free, ...own.declared]];
   const outdated = useOutdatedApplications();
   const Choice = CHOICE[useEdition()];
-  if (offers.isExpected || [applications, declared, outdated].some(isExpected)) return <Skeleton rows={3} />;
+  if (offers.isExpected || [own, outdated].some(isExpected)) return <Skeleton rows={3} />;
   return (
     <>
-      {!!applications.data?.length && <VisaApplications applications={applications.data} />}
-      {!!declared.data?.length && <EarlierApplications applications={declared.data} />}
+      {own.isUnknown && <UnknownApplications onRetry={own.refetch} />}
+      {free.length > 0 && <VisaApplications applications={free} />}
+      {declared.length > 0 && <EarlierApplications applications={declared} />}
       {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
       <Choice {...offers} />
       <ExistingVisa />

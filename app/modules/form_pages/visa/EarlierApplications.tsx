@@ -1,19 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
-import { dayOfVisa } from '@/app/modules/required_fields';
+import { ShadowViewer, useForm } from '@/app/modules/form';
 import { useQuery } from '@/services/queryCache';
-import { useAuthStore } from '@/services/session/store';
-import { useToday } from '@/services/today';
-import { isSpent } from '@/shared/domain/declarations/arrivalDays';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
-import { endsBefore } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
+import { Button } from '@/shared/ui/buttons/Button';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { outdatedRecords } from '@/storage/outdatedRecords';
-import { useApplications } from './VisaApplications';
 import { VisaCard } from './VisaCard';
-import { useValidApplications } from './visaReads';
 
 interface EarlierApplicationsProps {
   applications: readonly VisaMovement[];
@@ -32,17 +26,15 @@ export const EarlierApplications = ({ applications, note = 'appliedAlready' }: E
   </ShadowViewer>
 );
 
-/** The traveller's visas that another declaration uses, and that last until this arrival. After that journey, only a visa with several entries counts. */
-export function useDeclaredApplications() {
-  const { profile } = useForm();
-  const day = dayOfVisa(useFormValues('dateOfArrival'));
-  const { data: free = [] } = useApplications();
-  const today = useToday();
-  const config = useAuthStore((state) => state.config);
-  const applications = useValidApplications(profile);
-  const isDeclared = (visa: VisaMovement) => !free.some(({ key }) => key === visa.key) && !endsBefore(visa, day) && !isSpent(visa, today, config);
-  return { ...applications, data: applications.data?.filter(isDeclared) };
-}
+/** Tells a traveller that the search for their visas was refused or got no answer. They can continue without it, but nobody should take it for "none". */
+export const UnknownApplications = ({ onRetry }: { onRetry: () => void }) => (
+  <ShadowViewer title={strings('yourVisas')}>
+    <View style={styles.unknown}>
+      <InfoComponent type="WARNING" leftIcon="alert-circle" text={strings('visasNotChecked')} />
+      <Button kind="quiet" label={strings('Refresh')} onPress={onRetry} />
+    </View>
+  </ShadowViewer>
+);
 
 /**
  * The traveller's applications that the form can't use, as they name another passport or another name than the traveller has now. Nobody should learn
@@ -54,4 +46,4 @@ export function useOutdatedApplications() {
   return useQuery({ queryKey: ['outdatedRecords', getUniqueRefId(profile)], queryFn: readOutdated, enabled: Boolean(profile) });
 }
 
-const styles = StyleSheet.create({ note: { paddingHorizontal: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({ note: { paddingHorizontal: 16, paddingTop: 8 }, unknown: { gap: 12, padding: 16, paddingTop: 8 } });

@@ -12,13 +12,13 @@ import { addMonth } from '@/shared/utilities/dates';
 import { ApplicantHeaderCard } from '../traveller/ApplicantHeaderCard';
 import { VisaChoices } from './ChoiceGroup';
 import { ContactCard } from '../traveller/ContactCard';
-import { EarlierApplications, useOutdatedApplications } from './EarlierApplications';
+import { EarlierApplications, UnknownApplications, useOutdatedApplications } from './EarlierApplications';
 import { ExemptionCard } from './ExemptionCard';
+import { useServingVisas } from './ownVisas';
 import { usePreselection } from './usePreselection';
 import { useVisaChoice } from './useVisaChoice';
 import { isExpected, useVisaOffers, type VisaOffersResult } from './useVisaOffers';
 import { chooseVisaType, worthwhileVisas } from './visaChoices';
-import { useValidApplications } from './visaReads';
 import { Letters, Pictures, useLetters } from './VisaDocuments';
 import { VisaOptionList } from './VisaOptionList';
 import { VisaType } from './VisaType';
@@ -45,12 +45,14 @@ export function VisaInformationStep() {
 
 function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: ComponentType<VisaOffersResult> }) {
   const { list } = offers;
-  const earlier = useValidApplications(useForm().profile);
+  const earlier = useServingVisas();
+  const applications = [...earlier.free, ...earlier.declared];
   const outdated = useOutdatedApplications();
   if (offers.isExpected || isExpected(earlier) || isExpected(outdated) || list.state === 'loading') return <Skeleton rows={3} />;
   return (
     <>
-      {!!earlier.data?.length && <EarlierApplications applications={earlier.data} />}
+      {earlier.isUnknown && <UnknownApplications onRetry={earlier.refetch} />}
+      {applications.length > 0 && <EarlierApplications applications={applications} />}
       {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
       {list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />}
     </>

@@ -1,0 +1,76 @@
+import { useForm, useFormValues } from '@/app/modules/form';
+import { askServer } from '@/services/backend/askServer';
+import { useQuery } from '@/services/queryCache';
+import { useAuthStore } from '@/services/session/store';
+import { today, useToday } from '@/services/today';
+import { type NamedVisa, servingVisas } from '@/shared/domain/declarations/servingVisas';
+import type { FormValues } from '@/shared/domain/forms/formValues';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { DayKey, Nothing } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { readTime, toDateKey } from '@/shared/utilities/dates';
+
+/** The visas that a traveller has or has applied for, with the passport that they have now. The reads reject when the server refuses or doesn't answer. */
+
+const fetchApplications = askServer({
+  global: ({ cam_visa_online_movement_ref, matching, readRows, where }, unique_ref_id: string | null) =>
+    readRows<VisaMovement>(
+      cam_visa_online_movement_ref(),
+      ...matching({ isHeader: false, unique_ref_id }),
+      where('status.key', 'in', statusKeysOf('inReview', 'granted')),
+    ),
+});
+
+/** The declaration that an application names. The one of somebody else can't be read, which gives undefined. */
+const fetchDeclaration = askServer({
+  global: ({ cam_arrival_movement_ref, doc, readRow }, key: string): Promise<ArrivalMovement | Nothing> =>
+    readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), key)).catch((error: { code?: string }) => {
+      if (error.code === 'permission-denied') return undefined;
+      throw error;
+    }),
+});
+
+const isNamed = ({ arrival_movement_key }: VisaMovement) => Number(Boolean(arrival_movement_key));
+const changedAt = ({ updated_at }: VisaMovement) => Number(readTime(updated_at));
+
+/** First come those without a declaration, and of these the newest. */
+async function fetchOwnVisas(traveller: TravellerDetail): Promise<NamedVisa[]> {
+  const applications = await fetchApplications(getUniqueRefId(traveller));
+  const named = applications.map(async (visa): Promise<NamedVisa> => {
+    const key = visa.arrival_movement_key;
+    return { visa, declaration: key ? await fetchDeclaration(key) : null };
+  });
+  return (await Promise.all(named)).toSorted((one, other) => isNamed(one.visa) - isNamed(other.visa) || changedAt(other.visa) - changedAt(one.visa));
+}
+
+/** The day for which the travellers of a form need their visas. */
+export const journeyDay = ({ dateOfArrival, intendedDateOfEntry }: FormValues): DayKey | null => toDateKey(dateOfArrival) ?? toDateKey(intendedDateOfEntry);
+
+/** Asks the server for the traveller's visas that serve an arrival on this day, or the next journey if there is no day yet. */
+export const fetchServingVisas = async (traveller: TravellerDetail, day: DayKey | null = null) =>
+  servingVisas(await fetchOwnVisas(traveller), { day, today: today(), config: useAuthStore.getState().config });
+
+export async function hasVisa(traveller: TravellerDetail): Promise<boolean> {
+  const { free, declared } = await fetchServingVisas(traveller);
+  return free.length + declared.length > 0;
+}
+
+/** The visas of the form's traveller that serve the form's journey. */
+export function useServingVisas() {
+  const { profile } = useForm();
+  const day = journeyDay(useFormValues('dateOfArrival', 'intendedDateOfEntry'));
+  const config = useAuthStore((state) => state.config);
+  const journey = { day, today: useToday(), config };
+  const visas = useQuery({ queryKey: ['useServingVisas', getUniqueRefId(profile)], queryFn: () => fetchOwnVisas(profile!), enabled: Boolean(profile) });
+  return {
+    ...servingVisas(visas.data ?? [], journey),
+    isLoading: visas.isLoading,
+    failureCount: visas.failureCount,
+    /** The server has refused the search or can't be reached, so the traveller may have other visas than these. */
+    isUnknown: visas.failureCount > 0 || visas.fetchStatus === 'paused',
+    refetch: () => void visas.refetch(),
+  };
+}
