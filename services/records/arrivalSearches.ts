@@ -3,8 +3,11 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { strings } from '@/shared/i18n/catalogue';
 import { findByPhone } from '@/shared/utilities/phoneNumbers';
 import { askServer, type CloudReach } from '../backend/askServer';
+import { sayFailed } from '../session/ended';
 
 // Searches for declarations of a traveller, in all accounts.
 
@@ -34,20 +37,24 @@ function wantedOf({ cam_arrival_movement_ref, matching, orderBy, readRows, where
   };
 }
 
-/** Makes a failed search find nothing, because a form must go on even when it can't search for earlier declarations. */
-const orNone =
-  <Given extends unknown[], Found>(search: (...given: Given) => Promise<Found[]>) =>
-  (...given: Given): Promise<Found[]> =>
-    search(...given).catch((error: unknown) => {
+/**
+ * A form must go on even when it can't search for earlier declarations. So a failed search gives null, and the person is told: nobody should take it for
+ * "none".
+ */
+const orTold =
+  <Given extends unknown[], Found>(search: (traveller: TravellerDetail, ...given: Given) => Promise<Found[]>) =>
+  (traveller: TravellerDetail, ...given: Given): Promise<Found[] | null> =>
+    search(traveller, ...given).catch((error: unknown) => {
       logFailure('The search for earlier declarations failed', error);
-      return [];
+      sayFailed(fullName(traveller), strings('arrivalsNotChecked'));
+      return null;
     });
 
 /**
  * Finds declarations that are handed in and not finished: by passport, otherwise by name and phone, because the
  * traveller may have a new passport. Only the global edition looks at the day of arrival.
  */
-export const checkExistArrivalProfile = orNone(
+export const checkExistArrivalProfile = orTold(
   askServer({
     global: async (cloud, traveller: TravellerDetail, fromDay: DayKey) => {
       const { find, findWithPhone, passport, person, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);
@@ -60,7 +67,7 @@ export const checkExistArrivalProfile = orNone(
 );
 
 /** Finds valid declarations with this day of arrival or a later one. A counter asks for no phone number, so there the passport is enough. */
-export const checkExistPassportNo = orNone(
+export const checkExistPassportNo = orTold(
   askServer({
     global: async (cloud, traveller: TravellerDetail, fromDay: DayKey, isCounter: boolean) => {
       const { find, findWithPhone, passport, present, inStatus, arrivingFrom } = wantedOf(cloud, traveller);

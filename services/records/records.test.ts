@@ -420,12 +420,12 @@ it('finds the same traveller’s declarations by passport, person or phone', asy
   await signIn('global');
   const { checkExistArrivalProfile, checkExistPassportNo, checkUpdateArrival } = app;
   const { getArrivalsByHeaderKey } = await app.getBackend();
-  const told = await checkExistArrivalProfile(olsen, 20300501);
+  const told = (await checkExistArrivalProfile(olsen, 20300501))!;
   expect(told).toMatchObject([{ isHeader: false, surname: 'Olsen' }]);
   expect(await checkExistArrivalProfile({ ...olsen, passportNumber: 'NEW' }, 20300501)).toMatchObject([{ key: told[0]!.key }]);
   expect(await checkExistArrivalProfile(olsen, 20300502)).toEqual([]);
   // Only the passport and the phone number together find the declaration.
-  const found = await checkExistPassportNo(olsen, 20300501, false);
+  const found = (await checkExistPassportNo(olsen, 20300501, false))!;
   expect(found).toMatchObject([{ key: told[0]!.key, phoneNumber: '612' }]);
   expect(await checkExistPassportNo(olsen, 20300502, false)).toEqual([]);
   const { phoneNumber: _phone, ...scanned } = olsen;

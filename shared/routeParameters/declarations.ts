@@ -57,7 +57,7 @@ export interface ApplyArrivalParams {
   visa_code?: string;
   /** Whether leaving the form leads to the tabs. */
   isGroup?: boolean;
-  /** Whether the traveller has seen their other declarations and still wants another one. */
+  /** Whether the traveller has seen their other declarations, or knows that they can't be searched for, and still wants another one. */
   isFurther?: boolean;
 }
 

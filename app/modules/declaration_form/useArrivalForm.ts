@@ -36,8 +36,8 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
   const [steps] = useState(() => withPages(arrivalSteps(edition, saver.plan)));
   const [visaDetail, setVisaDetail] = useState<VisaMovement | null>();
 
-  const offerOthers = (exist_movements: readonly ArrivalMovement[]) => {
-    if (exist_movements.length === 0 || !navigation.isFocused()) return;
+  const offerOthers = (exist_movements: readonly ArrivalMovement[] | null) => {
+    if (!exist_movements?.length || !navigation.isFocused()) return;
     if (edition === 'mainland') existing.current?.open(exist_movements);
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements });
   };

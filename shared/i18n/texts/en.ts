@@ -526,6 +526,7 @@ export const en = {
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
   appliedAlready: 'You already have a visa, or have applied for one. You only need another one for a journey that it doesn’t cover.',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
+  arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
   onlyForPassport:
     'A visa and an e-Arrival are valid only for the passport and the name that they show. If you travel with another passport, please apply again.',
   applyAgain: 'Apply again',

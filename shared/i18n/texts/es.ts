@@ -508,6 +508,7 @@ export const es: Texts = {
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
   appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para un viaje que esta no cubra.',
   visasNotChecked: 'En este momento no se pueden comprobar sus solicitudes anteriores. Si ya tiene una visa, no necesita pagar otra.',
+  arrivalsNotChecked: 'En este momento no se pueden comprobar sus declaraciones anteriores. Si ya ha declarado este viaje, no necesita hacerlo de nuevo.',
   onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',

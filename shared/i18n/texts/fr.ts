@@ -514,6 +514,8 @@ export const fr: Texts = {
   appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un voyage qu’il ne couvre pas.',
   visasNotChecked:
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
+  arrivalsNotChecked:
+    'Vos déclarations précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà déclaré ce voyage, il est inutile de le refaire.',
   onlyForPassport:
     'Un visa et un e-Arrival ne sont valables que pour le passeport et le nom qu’ils indiquent. Si vous voyagez avec un autre passeport, refaites une demande.',
   applyAgain: 'Refaire une demande',

@@ -507,6 +507,7 @@ export const viet: Texts = {
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Tin nhắn của cán bộ nằm trong cuộc trò chuyện.',
   appliedAlready: 'Bạn đã có visa hoặc đã nộp đơn xin visa. Bạn chỉ cần thêm một visa khác cho chuyến đi mà visa này không dùng được.',
   visasNotChecked: 'Hiện không thể kiểm tra các đơn trước đây của bạn. Nếu đã có visa, bạn không cần trả tiền cho một visa khác.',
+  arrivalsNotChecked: 'Hiện không thể kiểm tra các tờ khai trước đây của bạn. Nếu đã khai báo chuyến đi này, bạn không cần khai lại.',
   onlyForPassport: 'Visa và e-Arrival chỉ có giá trị với hộ chiếu và tên ghi trên đó. Nếu bạn đi bằng hộ chiếu khác, vui lòng nộp đơn lại.',
   applyAgain: 'Nộp đơn lại',
   noVisas: 'Chưa có đơn xin visa nào',

@@ -262,7 +262,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it('finds the declarations of the same traveller that the officers look at', async () => {
     await store(`${edition}-other`, await signInAsGuest(edition), STATUS_OBJ_V2.IN_REVIEW);
     const form = await open({ profile: { ...TRAVELLER, key: 'anna' } });
-    expect((await form.findOthers(form.values)).map(({ headerKey }) => headerKey)).toContain(`${edition}-other`);
+    expect((await form.findOthers(form.values))!.map(({ headerKey }) => headerKey)).toContain(`${edition}-other`);
   });
 
   it('opens nothing that is gone', async () => {

@@ -111,8 +111,8 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
       return { ...saved, values: { ...journey, ...saved.values } };
     },
 
-    /** Other declarations of the traveller that are still valid. */
-    findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[]> =>
+    /** Other declarations of the traveller that are still valid. Null when they couldn't be searched for, which the traveller has been told. */
+    findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[] | null> =>
       plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, validFrom()),
 
     /** A counter doesn't ask for the day of departure: it follows from the length of stay that the visa allows. */

@@ -24,8 +24,8 @@ import { createTraveller } from './traveller';
 
 interface SavedTraveller {
   profile: Profile;
-  /** The traveller's declarations that are still valid. */
-  exist_movements: ArrivalMovement[];
+  /** The traveller's declarations that are still valid. Null when they couldn't be searched for, which the traveller has been told. */
+  exist_movements: ArrivalMovement[] | null;
 }
 
 const STEPS: readonly Step[] = [
@@ -70,9 +70,9 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
     },
     onFinish: ({ profile, exist_movements }) => {
       warnOfOtherPassport(profile).catch((error: unknown) => logFailure('The records for another passport are not known', error));
-      const isFurther = exist_movements.length > 0;
+      const isFurther = exist_movements?.length !== 0;
       const goOn = () => onContinue(navigation, profile, params, edition, isFurther);
-      if (isFurther) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
+      if (exist_movements?.length) openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements, cb: goOn });
       else goOn();
     },
     // Somebody who leaves a form at a counter has ended their visit, unless another form has asked for this traveller.
