@@ -37,8 +37,9 @@ export function featureScreen<Feature extends object>(load: () => Promise<Featur
     if (Screen) {
       return (
         <Drawn of={attempt} instead={missing}>
-          <Screen />
-          <FirstMoment />
+          <FirstMoment>
+            <Screen />
+          </FirstMoment>
         </Drawn>
       );
     }

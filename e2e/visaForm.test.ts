@@ -226,9 +226,10 @@ test('many quick taps on the button turn one page', async ({ page, operator }) =
   // The browser's own timers keep the pace, however busy the machine is.
   await page.evaluate(
     async (place) => {
-      for (let taps = 0; taps < 30; taps += 1) {
+      const start = performance.now();
+      while (performance.now() - start < 800) {
         const touched = document.elementFromPoint(place.x, place.y)!;
-        for (const type of ['mousedown', 'mouseup', 'click']) touched.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true }));
+        for (const type of ['pointerup', 'mousedown', 'mouseup', 'click']) touched.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true }));
         await new Promise((resolve) => setTimeout(resolve, 100));
       }
     },

@@ -17,12 +17,13 @@ const isReachedByTaps = (page: Page) =>
     // Closed sheets are in the page, too, but have no size.
     const findRow = () => [...document.querySelectorAll('[role="dialog"] [role="radio"]')].find(({ clientWidth }) => clientWidth > 0);
     while (!findRow()) await new Promise(requestAnimationFrame);
-    for (let taps = 0; taps < 10; taps += 1) {
+    const start = performance.now();
+    while (performance.now() - start < 800) {
       const row = findRow()!;
       const { x, y, width, height } = row.getBoundingClientRect();
       const touched = document.elementFromPoint(x + width / 2, y + height / 2)!;
       if (row.contains(touched)) return true;
-      for (const type of ['mousedown', 'mouseup']) touched.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true }));
+      touched.dispatchEvent(new MouseEvent('pointerup', { bubbles: true }));
       await wait(100);
     }
     return false;

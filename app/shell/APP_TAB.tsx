@@ -58,7 +58,7 @@ export function APP_TAB() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <>
+    <FirstMoment isKnown>
       <Tabs.Navigator
         screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true }}
         tabBar={(props) => (edition === 'global' ? <GlobalTabBar {...props} isCounter={isCounter} /> : <MainlandTabBar {...props} />)}
@@ -67,8 +67,7 @@ export function APP_TAB() {
           <Tabs.Screen key={name} name={name} component={SCREENS[name] ?? PlainScreen} />
         ))}
       </Tabs.Navigator>
-      <FirstMoment isKnown />
-    </>
+    </FirstMoment>
   );
 }
 

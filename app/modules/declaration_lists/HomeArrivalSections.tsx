@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { NewestRecords, RecordsHeading } from '@/app/modules/record_cards';
 import { useSubscribeVisaArrival } from '@/app/modules/visa';
 import { useDataStore } from '@/services/records/listStore';
@@ -48,8 +48,6 @@ export function MyEArrivalDeclarationsSection() {
   useHookLanguage();
   const isMainland = useEdition() === 'mainland';
   const isDeleting = useDataStore(({ processing }) => processing);
-  // When another screen covers home, that screen shows the progress itself.
-  const isFocused = useIsFocused();
   const firstDay = useValidFrom();
   const today = useToday();
   const valid =
@@ -74,7 +72,7 @@ export function MyEArrivalDeclarationsSection() {
           <ArrivalCard item={item} />
         </Drawn>
       ))}
-      {isDeleting && isFocused && <LoadingOverlay />}
+      {isDeleting && <LoadingOverlay />}
     </>
   );
 }

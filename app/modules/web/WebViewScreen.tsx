@@ -6,7 +6,7 @@ import { strings } from '@/shared/i18n/catalogue';
 import type { BrowserParams } from '@/shared/routeParameters/pages';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { IconButton } from '@/shared/ui/buttons/IconButton';
-import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
+import { useFirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import { ListState } from '@/shared/ui/lists/ListState';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
@@ -55,6 +55,7 @@ export function WebViewScreen({
   // The configuration names the server's own pages only by their path.
   const link = given?.replace(/^\//, `${settings.origin}/`);
   const { state, progress, address, pages, events, restart } = usePageLoad(link, onOpened);
+  const firstMoment = useFirstMoment({ of: pages });
 
   const isOffline = useIsOffline();
   usePageTitle(onlyTitleDisplay ? onlyTitle : name);
@@ -100,7 +101,7 @@ export function WebViewScreen({
         )}
       </View>
 
-      <View style={STYLES.flx1}>
+      <View {...firstMoment} style={[STYLES.flx1, firstMoment && styles.closed]}>
         {state === 'failed' ? (
           <ListState state={isOffline ? 'offline' : 'failed'} onRetry={isOffline ? undefined : retry} />
         ) : (
@@ -117,7 +118,6 @@ export function WebViewScreen({
           )
         )}
         {state === 'loading' && <Spinner color={THEME.LINK} style={styles.waiting} />}
-        <FirstMoment of={pages} />
       </View>
 
       {children}
@@ -146,6 +146,8 @@ const styles = StyleSheet.create({
   progress: { position: 'absolute', bottom: -1, left: 0, height: 2, backgroundColor: THEME.LINK, ...moving(200, 'width') },
   // On Android the app can crash if a web page is drawn fully opaque while its screen moves.
   page: { flex: 1, minHeight: 1, opacity: 0.99 },
+  // A web page can't tell which touches were meant for it, so it gets none in its first moment.
+  closed: { pointerEvents: 'box-only' },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   toolbar: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: THEME.BORDER },
 });

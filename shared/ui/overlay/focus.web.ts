@@ -23,6 +23,8 @@ export function focusPage(view: View | null): void {
   const head = isFirst ? title : (page?.querySelector<HTMLElement>('h1') ?? page);
   if (!head) return;
   head.tabIndex = -1;
+  // The rules of the page would take it for a button.
+  head.dataset.pageStart = '';
   // With an outline, the heading would look like a button.
   head.style.outline = 'none';
   head.focus({ preventScroll: true });

@@ -84,7 +84,7 @@ export function PopupModal({
   const drop = useReducedMotion() || isUp ? 0 : 100;
 
   return (
-    <Overlay visible={visible} onBack={cancel} label={label}>
+    <Overlay visible={visible} onBack={cancel} isAwaited={notCancelable && !!onBackdropPress} label={label}>
       <MovingView style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backDropColor, opacity: isUp ? 1 : 0 }]}>
         <Pressable accessible={false} tabIndex={-1} onPress={notCancelable ? undefined : cancel} style={StyleSheet.absoluteFill} />
       </MovingView>

@@ -29,7 +29,7 @@ function AlertBox({ alert }: { alert: AlertRequest }) {
   const cancel = () => cancelAlert(alert);
 
   return (
-    <Overlay visible role="alertdialog" label={alert.title} onBack={cancel}>
+    <Overlay visible of={alert.id} role="alertdialog" label={alert.title} onBack={cancel}>
       <MovingView style={[styles.backdrop, { opacity: useEntered() ? 1 : 0 }]}>
         <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={alert.cancelable ? cancel : undefined} />
         <View style={styles.box}>

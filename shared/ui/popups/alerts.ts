@@ -5,6 +5,7 @@ export interface AlertButton {
 }
 
 export interface AlertRequest {
+  id: number;
   title: string;
   message?: string;
   buttons: readonly AlertButton[];
@@ -14,6 +15,7 @@ export interface AlertRequest {
   isForAnybody: boolean;
 }
 
+let count = 0;
 const waiting: AlertRequest[] = [];
 const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
@@ -29,7 +31,7 @@ export function showAlert(
   buttons: AlertButton[] = [],
   options?: Partial<Pick<AlertRequest, 'cancelable' | 'isForAnybody'>>,
 ): () => void {
-  const alert = { title, message, buttons, cancelable: false, isForAnybody: false, ...options };
+  const alert = { id: (count += 1), title, message, buttons, cancelable: false, isForAnybody: false, ...options };
   if (!isAnybodyThere && !alert.isForAnybody) return () => {};
   waiting.push(alert);
   tell();

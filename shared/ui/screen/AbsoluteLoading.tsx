@@ -5,6 +5,7 @@ import { BlurAndView } from '../pictures/BlurAndView';
 import { moving, MovingView } from '../motion/moving';
 import { useEntered } from '../motion/useEntered';
 import { OVERLAY_HOST } from '../overlay/Overlay';
+import { useIsInFront } from '../overlay/useIsInFront';
 import { Spinner } from './Spinner';
 import { STYLES } from '../theme/styles';
 import { Text } from '../texts/Text';
@@ -15,13 +16,14 @@ interface AbsoluteLoadingProps {
   label?: string;
   size?: 'small' | 'large';
   backdropColor?: string;
-  /** Covers the whole app instead of the parent. */
+  /** Covers the whole app instead of the parent, while the parent's screen is in front. */
   isPortal?: boolean;
 }
 
 /** Covers its parent while work is running there, so that nothing below can be pressed. */
 export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColor = THEME.PLACE_HOLDER, isPortal }: AbsoluteLoadingProps) {
   const entered = useEntered();
+  const isInFront = useIsInFront();
   const overlay = (
     <MovingView
       role="progressbar"
@@ -37,6 +39,7 @@ export function AbsoluteLoading({ blur, label = '', size = 'large', backdropColo
     </MovingView>
   );
   if (!isPortal) return overlay;
+  if (!isInFront) return null;
   return (
     <View style={styles.origin}>
       <Portal hostName={OVERLAY_HOST}>{overlay}</Portal>

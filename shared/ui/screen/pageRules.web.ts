@@ -1,5 +1,7 @@
 import { answerByKey } from './answerByKey.web';
 
+const BUTTONS = ':is(a,button,input,select,textarea,video,[tabindex]:not([data-page-start]))';
+
 const sheet = document.createElement('style');
 sheet.textContent = [
   // Draws an outline around whatever has the keyboard's focus.
@@ -8,6 +10,8 @@ sheet.textContent = [
   'body{text-wrap:pretty}',
   ':lang(ja){word-break:auto-phrase;line-break:strict}',
   ':lang(ko){word-break:keep-all}',
+  // A page that has just appeared ignores taps. The page around its buttons still gets the touches, so it scrolls.
+  `[data-first-moment] ${BUTTONS},[data-first-moment] ${BUTTONS} *{pointer-events:none!important}`,
 ].join('');
 document.head.append(sheet);
 

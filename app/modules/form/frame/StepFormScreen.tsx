@@ -10,7 +10,7 @@ import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { AbsoluteLoading } from '@/shared/ui/screen/AbsoluteLoading';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
 import { LanguageSheet } from '@/shared/ui/popups/LanguageSheet';
-import { FirstMoment } from '@/shared/ui/overlay/FirstMoment';
+import { useFirstMoment } from '@/shared/ui/overlay/FirstMoment';
 import { usePageBack } from '@/shared/ui/overlay/usePageBack';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { STYLES } from '@/shared/ui/theme/styles';
@@ -145,14 +145,14 @@ function FormFoot({ color }: { color?: string }) {
   const hasBack = index > 0 || asksToLeave === 'always';
   const length = useFormState(({ shown }) => shown.length);
   const { full } = useLabels();
+  const firstMoment = useFirstMoment({ of: step });
   return (
-    <View aria-disabled={!isOpen}>
+    <View aria-disabled={!isOpen} {...firstMoment}>
       {length > 1 && (
         <NextStepBar isNotAbsolute index={index} length={length} color={color} onBack={back} onNext={goOn} disableBack={!hasBack} disableNext={isSaving} />
       )}
       <ActivityButton mainButtonLabel={full} onSave={goOn} loading={isSaving} />
       <KeyboardSpace />
-      <FirstMoment of={step} />
     </View>
   );
 }
