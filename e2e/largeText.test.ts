@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accountOf, button, goOn, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, FRANCE, goOn, profile, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
@@ -75,4 +75,12 @@ test('a card shows its facts whole with texts of twice their size', async ({ pag
   const entry = page.getByText(/^Intended Date Of Entry/);
   await entry.scrollIntoViewIfNeeded();
   await expect(entry).toBeInViewport({ ratio: 1 });
+});
+
+test('the head of a page shows its title whole with large texts', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await openScreen(page, 'SEARCH_VISA_TYPE', { nationality: FRANCE, passportType: profile.passportType, day: '45' });
+  await enlarge(page, 130);
+  const missing = await page.getByRole('heading', { name: 'Ordinary passport' }).evaluate((title) => title.scrollHeight - title.clientHeight);
+  expect(missing).toBeLessThan(2);
 });

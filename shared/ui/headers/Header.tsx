@@ -61,7 +61,9 @@ export function Header({
       <StatusBar style="dark" />
       <SafeArea edges={isModal && Platform.OS === 'ios' ? [] : 'safeTop'}>
         <View style={styles.row}>
-          {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
+          <View style={isCentred && styles.side}>
+            {goBack && <IconButton icon={backIcon} label={strings('GoBack')} size={THEME.FONT_H2} color={backIconColor ?? colour} onPress={goBack} />}
+          </View>
           {title !== null && (
             <View style={[styles.words, !goBack && styles.alone, isCentred && styles.centred]}>
               {title !== '' && (
@@ -81,8 +83,7 @@ export function Header({
               )}
             </View>
           )}
-          {isCentred && <View style={STYLES.flx1} />}
-          {children}
+          {isCentred ? <View style={[styles.side, styles.right]}>{children}</View> : children}
         </View>
       </SafeArea>
     </View>
@@ -97,7 +98,10 @@ const styles = StyleSheet.create({
   words: { flex: 1, paddingVertical: 4 },
   title: { fontSize: THEME.FONT_H4 },
   subTitle: { fontSize: THEME.FONT_P, color: THEME.SUB_TEXT },
-  centred: { ...StyleSheet.absoluteFill, ...STYLES.center, marginHorizontal: '12.5%', pointerEvents: 'none' },
+  // Both sides are equally wide, whatever they contain.
+  centred: { flex: 0, flexBasis: 'auto', flexShrink: 1, maxWidth: '75%', alignItems: 'center' },
+  side: { ...STYLES.rows, flex: 1 },
+  right: { justifyContent: 'flex-end' },
   long: { fontSize: THEME.FONT_H6 },
   alone: { marginLeft: 12 },
 });
