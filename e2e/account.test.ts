@@ -29,15 +29,17 @@ async function signOut(page: Page) {
 test('a newcomer stands at the tabs as a guest, with one account however often they tap', async ({ page, operator }) => {
   await openMenu(page, operator);
   await button(page, 'Sign In').click();
+  await expect(page).toHaveTitle('Sign In · Orvanta');
 
   await operator.faults([{ match: 'accounts:signUp', status: 500, times: 1 }]);
   await button(page, 'Sign in as Guest').click();
-  await expect(page.getByRole('alertdialog', { name: 'Access Denied' })).toBeVisible();
+  await expect(page.getByRole('alertdialog', { name: 'Access Denied' })).toHaveAccessibleDescription(/\w/);
   await button(page, 'OK').click();
 
   await operator.faults([{ match: 'accounts:signUp', delayMs: 300 }]);
   await button(page, 'Sign in as Guest').dblclick();
   await expect(page).toHaveURL(/SYNC_SCREEN$/);
+  await expect(page).toHaveTitle('Welcome to Orvanta · Orvanta');
   await button(page, 'Continue').click();
   await expect(page).toHaveURL(/APP_TAB$/);
   expect(await operator.requests('accounts:signUp')).toBe(2);

@@ -8,6 +8,7 @@ import { IconButton } from '@/shared/ui/buttons/IconButton';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
 import { Picture } from '@/shared/ui/pictures/Picture';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { SafeArea } from '@/shared/ui/screen/SafeArea';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
@@ -33,6 +34,7 @@ interface NoAccountScreenProps {
 
 export function NoAccountScreen({ ways, running, isLocked, config, onBack, onSignIn }: NoAccountScreenProps) {
   const { isTablet, ipadPadding } = useOrientation();
+  usePageTitle(strings('signIn'));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} bounces={false}>
       <StatusBar style="light" />

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { Picture } from '@/shared/ui/pictures/Picture';
+import { usePageTitle } from '@/shared/ui/headers/usePageTitle';
 import { SafeArea } from '@/shared/ui/screen/SafeArea';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
@@ -23,6 +24,7 @@ interface WelcomePageProps {
 export function WelcomePage({ welcome, name, points, children, foot }: WelcomePageProps) {
   const padding = usePagePadding();
   const isWide = padding > 0;
+  usePageTitle(`${welcome} ${name}`);
   return (
     <View style={STYLES.containerWhite}>
       <StatusBar style="light" />

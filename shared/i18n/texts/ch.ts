@@ -383,6 +383,8 @@ export const ch: Texts = {
   searchDaysInfo: '您每次入境最多可在柬埔寨停留一个月。如果您想延长停留时间，可以在Ostrevane移民局的签证办公室延长签证或居留许可。请确保您的签证有效且未过期',
   year: '年',
   month: '个月',
+  previousMonth: '上个月',
+  nextMonth: '下个月',
   freeVisa: '免费签证',
   orExtendOfStay: '或延期停留',
   generalDeclarations: '一般申报',

@@ -405,6 +405,8 @@ export const en = {
     'You can stay in Doreduru for up to one month per entry. If you wish to extend your stay, you may extend your visa or stay permit at the Ostrevane visa office. Ensure that your visa is valid and within its expiration date',
   year: 'Year',
   month: 'Month',
+  previousMonth: 'Previous month',
+  nextMonth: 'Next month',
   freeVisa: 'Free visa',
   orExtendOfStay: 'or extend of stay',
   generalDeclarations: 'General declarations',

@@ -391,6 +391,8 @@ export const es: Texts = {
     'Puede permanecer en Doreduru hasta un mes por entrada. Si desea prolongar su estadía, puede prorrogar su visa o permiso de estadía en la oficina de visas de Ostrevane. Asegúrese de que su visa sea válida y no haya vencido',
   year: 'año(s)',
   month: 'mes(es)',
+  previousMonth: 'Mes anterior',
+  nextMonth: 'Mes siguiente',
   freeVisa: 'Visa gratuita',
   orExtendOfStay: 'o prórroga de estadía',
   generalDeclarations: 'Declaraciones generales',

@@ -395,6 +395,8 @@ export const fr: Texts = {
     'Vous pouvez séjourner à Doreduru jusqu’à un mois par entrée. Si vous souhaitez prolonger votre séjour, vous pouvez prolonger votre visa ou votre permis de séjour au bureau des visas d’Ostrevane. Assurez-vous que votre visa est valide et n’a pas expiré',
   year: 'an(s)',
   month: 'mois',
+  previousMonth: 'Mois précédent',
+  nextMonth: 'Mois suivant',
   freeVisa: 'Visa gratuit',
   orExtendOfStay: 'ou prolongation de séjour',
   generalDeclarations: 'Déclarations générales',

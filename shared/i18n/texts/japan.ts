@@ -385,6 +385,8 @@ export const japan: Texts = {
     'ドレドゥルには1回の入国につき最長1か月滞在できます。滞在を延長したい場合は、Ostrevane入国管理局のビザ事務所でビザまたは滞在許可を延長できます。ビザが有効で期限内であることをご確認ください',
   year: '年',
   month: 'か月',
+  previousMonth: '前の月',
+  nextMonth: '次の月',
   freeVisa: '無料ビザ',
   orExtendOfStay: 'または滞在延長',
   generalDeclarations: '一般申告',

@@ -386,6 +386,8 @@ export const korea: Texts = {
     '캄보디아에는 입국할 때마다 최대 한 달간 체류할 수 있습니다. 체류를 연장하려면 Ostrevane 이민국 비자 사무소에서 비자 또는 체류 허가를 연장할 수 있습니다. 비자가 유효하고 만료되지 않았는지 확인하세요',
   year: '년',
   month: '개월',
+  previousMonth: '이전 달',
+  nextMonth: '다음 달',
   freeVisa: '무료 비자',
   orExtendOfStay: '또는 체류 연장',
   generalDeclarations: '일반 신고',

@@ -391,6 +391,8 @@ export const viet: Texts = {
     'Bạn có thể ở Campuchia tối đa một tháng cho mỗi lần nhập cảnh. Nếu muốn ở lâu hơn, bạn có thể gia hạn thị thực hoặc giấy phép lưu trú tại văn phòng thị thực của Cục Xuất nhập cảnh Ostrevane. Hãy đảm bảo thị thực của bạn còn hiệu lực và chưa hết hạn',
   year: 'năm',
   month: 'tháng',
+  previousMonth: 'Tháng trước',
+  nextMonth: 'Tháng sau',
   freeVisa: 'Visa miễn phí',
   orExtendOfStay: 'hoặc gia hạn lưu trú',
   generalDeclarations: 'Khai báo chung',

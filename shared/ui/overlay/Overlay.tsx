@@ -19,6 +19,8 @@ interface OverlayProps {
   isAwaited?: boolean;
   role?: 'dialog' | 'alertdialog';
   label?: string;
+  /** The `id` of the text that screen readers read out after the label. */
+  describedBy?: string;
 }
 
 /**
@@ -27,7 +29,7 @@ interface OverlayProps {
  * layers are open, the newest one is on top. The layer belongs to the screen that contains it, and is never
  * over another one.
  */
-export function Overlay({ visible, of, onBack, isAwaited, role = 'dialog', label, children }: PropsWithChildren<OverlayProps>) {
+export function Overlay({ visible, of, onBack, isAwaited, role = 'dialog', label, describedBy, children }: PropsWithChildren<OverlayProps>) {
   const layer = useRef<View>(null);
   const isInFront = useIsInFront();
   const isShown = visible && isInFront;
@@ -58,6 +60,7 @@ export function Overlay({ visible, of, onBack, isAwaited, role = 'dialog', label
           {...firstMoment}
           role={role}
           aria-label={label}
+          {...{ 'aria-describedby': describedBy }}
           aria-modal
           accessibilityViewIsModal
           tabIndex={-1}

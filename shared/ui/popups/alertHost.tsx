@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useId, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { i18n, strings } from '@/shared/i18n/catalogue';
 import { LanguageContext } from '@/shared/i18n/LanguageProvider';
@@ -27,9 +27,10 @@ export function AlertHost() {
 function AlertBox({ alert }: { alert: AlertRequest }) {
   const buttons: readonly AlertButton[] = alert.buttons.length ? alert.buttons : [{ text: strings('ok') }];
   const cancel = () => cancelAlert(alert);
+  const messageId = useId();
 
   return (
-    <Overlay visible of={alert.id} role="alertdialog" label={alert.title} onBack={cancel}>
+    <Overlay visible of={alert.id} role="alertdialog" label={alert.title} describedBy={alert.message && messageId} onBack={cancel}>
       <MovingView style={[styles.backdrop, { opacity: useEntered() ? 1 : 0 }]}>
         <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={alert.cancelable ? cancel : undefined} />
         <View style={styles.box}>
@@ -37,7 +38,11 @@ function AlertBox({ alert }: { alert: AlertRequest }) {
             <Text weight="bold" accessibilityRole="header" style={styles.title}>
               {alert.title}
             </Text>
-            {!!alert.message && <Text style={styles.message}>{alert.message}</Text>}
+            {!!alert.message && (
+              <Text id={messageId} style={styles.message}>
+                {alert.message}
+              </Text>
+            )}
           </ScrollView>
           <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
             {buttons.map((button, index) => (

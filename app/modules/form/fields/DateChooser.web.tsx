@@ -42,7 +42,7 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
     // A phone that is held sideways has no room for six weeks, so the month scrolls.
     <ScrollView style={styles.frame} contentContainerStyle={styles.calendar}>
       <View style={styles.month}>
-        <IconButton icon="chevron-back" label={`${strings('month')} -1`} size={20} onPress={() => go(-1, 'month')} />
+        <IconButton icon="chevron-back" label={strings('previousMonth')} size={20} onPress={() => go(-1, 'month')} />
         <Choice label={strings('month')} value={day.month()} onChange={(month) => go(month - day.month(), 'month')}>
           {Array.from({ length: 12 }, (_, month) => (
             <option key={month} value={month}>
@@ -57,7 +57,7 @@ export function DateChooser({ value, minimumDate, maximumDate, onChange }: DateC
             </option>
           ))}
         </Choice>
-        <IconButton icon="chevron-forward" label={`${strings('month')} +1`} size={20} onPress={() => go(1, 'month')} />
+        <IconButton icon="chevron-forward" label={strings('nextMonth')} size={20} onPress={() => go(1, 'month')} />
       </View>
       <View ref={grid} role="radiogroup" {...{ onKeyDown: press }}>
         <View aria-hidden style={STYLES.rows}>
