@@ -10,11 +10,13 @@ import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import type { Movement } from '@/shared/domain/records/movement';
+import type { Profile } from '@/shared/domain/records/traveller';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
-import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage } from './forms';
+import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage, travelIn } from './forms';
 import { COLLECTIONS, type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
 
 /** Something that can happen to a household. False if nobody could do it at that moment, otherwise the messages that the app showed. */
@@ -32,7 +34,9 @@ const rowsOf = <Row extends Movement>(household: Household, rows: readonly Row[]
 const declarationOf = (household: Household, who: Traveller) => rowsOf(household, household.records.declarations, who).at(-1);
 const applicationsOf = (household: Household, who: Traveller) => rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row));
 
-const VISAS = ['visa T', 'visa E', 'visa K', 'no new visa'] as const;
+/** Whoever chooses another visa wants it whatever they have. The app has to tell them before they pay. */
+const ANOTHER = 'another visa T';
+const VISAS = ['visa T', 'visa E', 'visa K', ANOTHER, 'a visa on arrival', 'no new visa'] as const;
 type Visa = (typeof VISAS)[number];
 
 /**
@@ -41,7 +45,7 @@ type Visa = (typeof VISAS)[number];
  */
 async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
   const { nationality, passportType } = profiles[who];
-  const [own] = isDeclaration ? (await fetchServingVisas(profiles[who])).free : [];
+  const [own] = isDeclaration && visa !== ANOTHER ? (await fetchServingVisas(profiles[who])).free : [];
   if (own) return chooseApplication(own, edition);
 
   const [types, exemption] = await Promise.all([fetchVisaType(), fetchVisaExceptions(nationality!.key!, passportType!.key!)]);
@@ -51,9 +55,23 @@ async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: 
     if (!isDeclaration) return undefined;
     return free ? chooseOption(free.option, types, exemption, edition) : chooseHeldVisa(edition);
   }
+  if (visa === 'a visa on arrival') {
+    const counter = isDeclaration && edition === 'mainland' && offers.options.find((option) => isOneOf(option, VISA_OPTIONS.VOA));
+    return counter ? chooseOption(counter, types, exemption, edition) : undefined;
+  }
   const visaType = offers.visaTypes.find(({ code }) => visa.endsWith(code!));
   return visaType && chooseVisaType(visaType, edition);
 }
+
+/** Whether somebody declares the journey with another declaration than the one whose form is open. */
+function isDeclaredElsewhere(household: Household, who: Traveller): boolean {
+  const declaration = declarationOf(household, who);
+  return declaration !== undefined && declaration.headerKey !== household.phone.open?.rows().arrivalHeader?.key;
+}
+
+/** Whether somebody has applied for a visa with another application than the one whose form is open. */
+const hasAppliedElsewhere = (household: Household, who: Traveller): boolean =>
+  applicationsOf(household, who).some(({ headerKey }) => headerKey !== household.phone.open?.rows().visaHeader?.key);
 
 async function choose(household: Household, who: Traveller, visa: Visa): Promise<string | false> {
   const { open } = household.phone;
@@ -62,8 +80,8 @@ async function choose(household: Household, who: Traveller, visa: Visa): Promise
   const profile_key = keyOf(household, who);
   const member = findMember(values.members ?? [], { profile_key });
   // Somebody who was added to a group that was left unsaved may have declared the journey alone since. Nobody buys them another visa then.
-  const isElsewhere = declarationOf(household, who) || (!open.isDeclaration && applicationsOf(household, who).length > 0);
-  if (member && !member.arrival_key && !member.visa_key && isElsewhere) return false;
+  const isElsewhere = isDeclaredElsewhere(household, who) || (!open.isDeclaration && hasAppliedElsewhere(household, who));
+  if (visa !== ANOTHER && member && !member.arrival_key && !member.visa_key && isElsewhere) return false;
   const isHere = open.ofMember ? member : values.profile_key === profile_key && shown.includes('visa');
   const choice = isHere && (await choiceOf(household, who, visa, open.isDeclaration));
   if (!choice) return false;
@@ -91,8 +109,8 @@ function isInForm({ phone, otherPhone, profiles }: Household, who: Traveller): b
   });
 }
 
-/** Whether a traveller is free for a new form. Nobody declares the same journey twice. */
-const isFree = (household: Household, who: Traveller): boolean => !isInForm(household, who) && !declarationOf(household, who);
+/** Whether a traveller is free for a new form, or for the open one. Nobody declares the same journey twice. */
+const isFree = (household: Household, who: Traveller): boolean => !isInForm(household, who) && !isDeclaredElsewhere(household, who);
 
 /** Whether a traveller would apply for a visa: nobody does so who has applied or declared the journey. Drafts may lie anywhere. */
 function wantsVisa(household: Household, who: Traveller): boolean {
@@ -106,9 +124,17 @@ async function join(household: Household, who: Traveller): Promise<string | fals
   const profile_key = keyOf(household, who);
   if (!open?.ofMember || findMember(open.store.getState().values.members ?? [], { profile_key }) || !isFree(household, who)) return false;
   // Whoever adds somebody to an application for visas wants a new one for them.
-  if (!open.isDeclaration && applicationsOf(household, who).length > 0) return false;
+  if (!open.isDeclaration && hasAppliedElsewhere(household, who)) return false;
   const choice = await choiceOf(household, who, 'visa T', open.isDeclaration);
   return choice ? (await answerAsMember(open, profile_key, choice)) && DONE : false;
+}
+
+function leaveGroup({ phone, profiles }: Household, who: Traveller): boolean {
+  const { members = [] } = phone.open?.store.getState().values ?? {};
+  const others = members.filter(({ profile_key }) => profile_key !== profiles[who].key);
+  if (!phone.open || others.length === members.length) return false;
+  phone.open.set('members', others);
+  return true;
 }
 
 const openDeclarationOf = async (household: Household, who: Traveller) => {
@@ -178,6 +204,13 @@ const letIn =
     return (await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.headerKey}`, { status })) && DONE;
   };
 
+async function changeProfile(household: Household, who: Traveller, change: (profile: Profile) => Partial<Profile>): Promise<string> {
+  const profile = household.profiles[who];
+  household.profiles[who] = { ...profile, ...change(profile), updated_at: new Date() };
+  await storeProfile(household, household.profiles[who]);
+  return DONE;
+}
+
 /** The acts of one traveller, and the things that happen to them. */
 const actsOf = (who: Traveller): Acts => ({
   [`${who} begins a declaration`]: [
@@ -194,6 +227,14 @@ const actsOf = (who: Traveller): Acts => ({
       if (!wantsVisa(household, who)) return false;
       const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
       return opened === false ? false : choose(household, who, 'visa T');
+    },
+  ],
+  [`${who} applies for another visa`]: [
+    1,
+    async (household) => {
+      if (isInForm(household, who)) return false;
+      const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
+      return opened === false ? false : choose(household, who, ANOTHER);
     },
   ],
   [`${who} applies again`]: [
@@ -215,30 +256,28 @@ const actsOf = (who: Traveller): Acts => ({
       return opened === false ? false : choose(household, who, 'visa T');
     },
   ],
-  [`open the declaration of ${who}`]: [4, (household) => openDeclarationOf(household, who)],
+  [`open the declaration of ${who}`]: [6, (household) => openDeclarationOf(household, who)],
   [`open the visa draft of ${who}`]: [3, (household) => openDraftOf(household, who)],
   [`delete the declaration of ${who}`]: [1, (household) => deleteDeclarationOf(household, who)],
   [`delete the visa draft of ${who}`]: [1, (household) => deleteDraftOf(household, who)],
-  [`${who} joins the group`]: [4, (household) => join(household, who)],
-  [`${who} leaves the group`]: [
-    1,
-    async ({ phone, profiles }) => {
-      const { members = [] } = phone.open?.store.getState().values ?? {};
-      const others = members.filter(({ profile_key }) => profile_key !== profiles[who].key);
-      if (!phone.open || others.length === members.length) return false;
-      phone.open.set('members', others);
-      return DONE;
-    },
-  ],
+  [`${who} joins the group`]: [10, (household) => join(household, who)],
+  [`${who} leaves the group`]: [1, async (household) => leaveGroup(household, who) && DONE],
+  // The way to another passport, once the group was handed in.
+  [`${who} is deleted from the group and selected again`]: [6, async (household) => leaveGroup(household, who) && ((await join(household, who)) || DONE)],
   ...Object.fromEntries(VISAS.map((visa) => [`${who} chooses ${visa}`, [1, (household: Household) => choose(household, who, visa)]])),
   [`${who} renews the passport`]: [
-    0.3,
-    async (household) => {
-      const profile = household.profiles[who];
-      household.profiles[who] = { ...profile, passportNumber: `${profile.passportNumber}'`, updated_at: new Date() };
-      await storeProfile(household, household.profiles[who]);
-      return DONE;
-    },
+    0.5,
+    (household) =>
+      changeProfile(household, who, ({ passportNumber }) => ({
+        passportNumber: `${passportNumber}'`,
+        passportExpiry: new Date(2036, 4, 20),
+        passportExpiryKey: 20360520,
+      })),
+  ],
+  // It was read wrongly. Whoever corrects it twice has the first spelling again.
+  [`${who} corrects the passport`]: [
+    0.5,
+    (household) => changeProfile(household, who, ({ givenName }) => ({ givenName: who.toUpperCase() === givenName ? `${givenName} LEE` : who.toUpperCase() })),
   ],
 });
 
@@ -312,15 +351,17 @@ export const ACTS: Acts = {
   ...(Object.assign({}, ...TRAVELLERS.map(actsOf)) as Acts),
   ...OFFICERS_ACTS,
   'begin a group': [
-    4,
+    6,
     async (household) => (TRAVELLERS.filter((who) => isFree(household, who)).length > 1 ? show(household, () => openGroup({ groupName: 'Family' })) : false),
   ],
   'save the page': [6, onForm(savePage)],
   'go a page back': [2, onForm((open) => open.back())],
-  'leave the form': [2, onForm(leave)],
+  'leave the form': [1, onForm(leave)],
   // The typed answers come back when the form is opened again.
   'the app ends': [1, onForm((open) => open.close())],
   'change the hotel': [3, onForm((open) => open.set('hotelName', open.store.getState().values.hotelName === 'Raffles' ? 'Riverside' : 'Raffles'))],
+  'travel a day earlier': [1, onForm((open) => travelIn(1, open))],
+  'travel a day later': [1, onForm((open) => travelIn(3, open))],
   'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],
   'confirm and pay in cash': [3, confirmWith(PAYMENT_OPTIONS.CASH)],
   'save the page and be cut off': [
@@ -335,7 +376,7 @@ export const ACTS: Acts = {
       return refusal;
     },
   ],
-  'pay at the checkout': [10, answerCheckout('pay')],
+  'pay at the checkout': [20, answerCheckout('pay')],
   'let the payment fail': [2, answerCheckout('fail')],
   'visa T costs 30': [0.3, setPrice(30)],
   'visa T costs 40': [0.3, setPrice(40)],

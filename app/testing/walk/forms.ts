@@ -45,6 +45,8 @@ export interface OpenForm extends StepForm {
   steps: readonly StepRules[];
   /** The form of each member. Undefined for a traveller who is alone. */
   ofMember?: MemberForm;
+  /** The stored records of the form. */
+  rows: () => FormRows;
   /** Whether the traveller has left the form or completed its last page. */
   isClosed: boolean;
   /** The header of the records that were confirmed. */
@@ -129,7 +131,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     }
   }
 
-  const opened: OpenForm = { ...form, isDeclaration, steps, ofMember, isClosed: false, refresh };
+  const opened: OpenForm = { ...form, isDeclaration, steps, ofMember, rows: saver.rows, isClosed: false, refresh };
   await form.open();
   if (!opened.isClosed) await refresh();
   return opened;
@@ -254,6 +256,9 @@ export async function confirm(open: OpenForm): Promise<string> {
   }
   return open.isClosed ? '' : refusal;
 }
+
+/** Answers on which day the journey begins: in this number of days. */
+export const travelIn = (days: number, { isDeclaration, set }: OpenForm): void => set(isDeclaration ? 'dateOfArrival' : 'intendedDateOfEntry', inDays(days));
 
 export function leave(opened: OpenForm): void {
   opened.leave();

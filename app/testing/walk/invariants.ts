@@ -6,6 +6,7 @@ import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getArrivalStatusText, getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
@@ -13,6 +14,8 @@ import { sum } from '@/shared/utilities/numbers';
 import type { Household, Records } from './household';
 
 /** Rules that must be true after every act. Each rule compares the stored records, and describes those that contradict each other. */
+
+const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 
 const isPaid = (row: Partial<Pick<VisaMovement, 'isPaid'>>) => isOneOf(row.isPaid, PAYMENT_STATUS.Paid);
 
@@ -62,19 +65,29 @@ function rewritten({ edition, records }: Household, before: Records): string[] {
   });
 }
 
-/** A visa is for the passport that it names, so a traveller with a new passport needs another visa. */
+/** A visa is for the passport and the name that it names: a traveller whose passport was renewed or corrected needs another visa. */
 function paidTwice({ records }: Household): string[] {
   // A draft without a bill may lie beside another application: its form asks for the visa again.
   const isBoughtOrBilled = (row: VisaMovement) => isHandedIn(row) || records.bills.some((bill) => isOn(row, bill) && !bill.isDelete);
   const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
-  return [...new Set(applications.map(({ passportNumber }) => passportNumber))].flatMap((passportNumber) => {
-    const theirs = applications.filter((row) => row.passportNumber === passportNumber);
+  return [...new Set(applications.map(getUniqueRefId))].flatMap((passport) => {
+    const theirs = applications.filter((row) => getUniqueRefId(row) === passport);
     const lost = theirs.filter((row) => row.isDeleted && isPaid(row));
     const live = theirs.filter((row) => !row.isDeleted && isBoughtOrBilled(row));
     return [
       ...lost.map((row) => `What was paid for is gone: ${describe(row)}`),
       ...(live.length > 1 ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
     ];
+  });
+}
+
+/** Officers at the border compare the declaration with the visa, and both with the passport. A draft is corrected by its next save. */
+function otherPassport({ records }: Household): string[] {
+  return records.declarations.flatMap((row) => {
+    const isDeclared = !row.isHeader && !row.isDeleted && !isOneOf(row.status, PENDING);
+    const visa = isDeclared && records.applications.find(({ key, isDeleted }) => key === row.visa_key && !isDeleted);
+    if (!visa || !isApplication(visa) || getUniqueRefId(visa) === getUniqueRefId(row)) return [];
+    return `"${getArrivalStatusText(row.status)}" with the passport ${getUniqueRefId(row)}, but the visa is for ${getUniqueRefId(visa)}: ${describe(visa)}`;
   });
 }
 
@@ -98,8 +111,6 @@ function otherSums({ phone: { checkout }, records }: Household): string[] {
   const isOther = checkout?.asked !== undefined && Number(checkout.asked) !== checkout.named;
   return [...wrong, ...(isOther ? [`The form named ${checkout.named} USD, and the checkout asks for ${checkout.asked}`] : [])];
 }
-
-const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 
 function falselySubmitted({ records }: Household): string[] {
   const rows = records.declarations.filter(({ isDeleted }) => !isDeleted);
@@ -136,6 +147,7 @@ const RULES = {
   'What officers have or decided is changed by them alone': changedByTravellers,
   'What the server has taken over stays as it is': rewritten,
   'Nobody has several visas for one journey, or is asked to pay again': paidTwice,
+  'A declaration and its visa name the same passport': otherPassport,
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
   'What is confirmed is handed in, or to be paid for': notHandedIn,
