@@ -3,7 +3,7 @@ import { today, todayKey } from '@/services/today';
 import { hasEnded, isSpent } from '@/shared/domain/declarations/arrivalDays';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { isOutdated, isSamePerson } from '@/shared/domain/travellers/travellerReference';
+import { isForOtherPassport, isSamePerson } from '@/shared/domain/travellers/travellerReference';
 import { isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
@@ -25,7 +25,7 @@ export async function outdatedRecords(traveller: TravellerDetail) {
   const { config } = useAuthStore.getState();
   const unlessReplaced = <Row extends TravellerDetail>(ahead: readonly Row[]): Row[] => {
     const theirs = ahead.filter((row) => isSamePerson(row, traveller));
-    return theirs.every((row) => isOutdated(row, traveller)) ? theirs : [];
+    return theirs.every((row) => isForOtherPassport(row, traveller)) ? theirs : [];
   };
   return {
     visas: unlessReplaced(visas.filter((row) => isApplication(row) && !endsBefore(row, todayKey()) && !isSpent(row, today(), config))),

@@ -1,5 +1,5 @@
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { isOutdated } from '@/shared/domain/travellers/travellerReference';
+import { isForOtherPassport } from '@/shared/domain/travellers/travellerReference';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { useRow } from '@/storage/useRows';
 
@@ -7,5 +7,5 @@ import { useRow } from '@/storage/useRows';
 export function useIsOutdated(record: TravellerDetail): boolean {
   const { profile_key } = record;
   const profile = useRow(ProfileDAO, profile_key ? { where: [['key', '=', profile_key]] } : null);
-  return Boolean(profile && !profile.isDeleted && isOutdated(record, { ...profile, profile_key }));
+  return Boolean(profile && !profile.isDeleted && isForOtherPassport(record, { ...profile, profile_key }));
 }

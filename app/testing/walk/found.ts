@@ -249,4 +249,16 @@ export const FOUND: Record<string, string[]> = {
     'bo leaves the group',
     'confirm and pay in cash',
   ],
+  'Passports are renewed and corrected after a group was handed in, and their travellers selected again': [
+    'begin a group',
+    'anna joins the group',
+    'bo joins the group',
+    'confirm and pay in cash',
+    'anna renews the passport',
+    'bo corrects the passport',
+    'open the declaration of anna',
+    'anna is deleted from the group and selected again',
+    'bo is deleted from the group and selected again',
+    'confirm and pay by card',
+  ],
 };

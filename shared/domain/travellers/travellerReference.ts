@@ -32,14 +32,9 @@ const personOf = ({ surname, givenName, dob_key }: TravellerDetail): string =>
 export const isSamePerson = (one: TravellerDetail, other: TravellerDetail): boolean =>
   Boolean(one.profile_key && one.profile_key === other.profile_key) || personOf(one) === personOf(other);
 
-/** Whether a record is for another passport than the traveller's. Visas and declarations are valid only for the passport that they name. */
-export const isForOtherPassport = (record: TravellerDetail, { passportNumber }: TravellerDetail): boolean =>
-  Boolean(passportNumber && record.passportNumber) && record.passportNumber !== passportNumber;
-
-/** Whether a record names another passport, or another name, than the same traveller has now. */
-export const isOutdated = (record: TravellerDetail, traveller: TravellerDetail): boolean =>
-  Boolean(traveller.passportNumber) &&
-  isSamePerson(record, traveller) &&
+/** Whether a record names another passport, or another name, than the traveller has now. Visas and declarations are valid only for what they name. */
+export const isForOtherPassport = (record: TravellerDetail, traveller: TravellerDetail): boolean =>
+  Boolean(record.passportNumber && traveller.passportNumber) &&
   (record.passportNumber !== traveller.passportNumber || personOf(record) !== personOf(traveller));
 
 /** The keywords by which a search finds a row: the names and their beginnings, and the full passport number, phone number and e-mail address. */
