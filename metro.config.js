@@ -14,8 +14,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
 // The fonts for browsers are woff2 files.
 config.resolver.assetExts.push('woff2');
 // Fail when a folder with pictures or fonts has moved. Otherwise the app would be built without them, and nobody would notice.
+// With hot reload, there is also a list of the ".env" files in this folder, which may be empty.
+const isEmpty = ({ path, dependencies }) => path.includes('?ctx=') && !path.startsWith(`${__dirname}?`) && dependencies.size === 0;
 config.serializer.experimentalSerializerHook = (_graph, { added }) => {
-  const empty = [...added.values()].filter(({ path, dependencies }) => path.includes('?ctx=') && dependencies.size === 0);
+  const empty = [...added.values()].filter(isEmpty);
   if (empty.length > 0) throw new Error(`A "require.context" finds no file in ${empty.map(({ path }) => path.split('?')[0]).join(' and ')}`);
 };
 // These values become part of the scripts, so scripts in the cache with other values must not be used.

@@ -10,3 +10,5 @@ const metro = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--
   env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_SERVER_URL: `http://localhost:${port}` },
 });
 metro.on('exit', (code) => process.exit(code ?? 0));
+// Otherwise the app's part would go on when only this process is ended.
+process.on('exit', () => metro.kill());
