@@ -48,26 +48,28 @@ const MOMENT = 30_000;
 const isJustConfirmed = (bill: Invoice | null): boolean => presentTime().getTime() - (readTime(bill?.updated_at)?.getTime() ?? 0) < MOMENT;
 
 /**
- * The draft of a declaration or of a group holds more than this visa, and a draft for another day may be for another journey. So these stay. Only their
- * bill is withdrawn: their form asks for the visa again. A draft without a day comes from the first save of a declaration.
+ * The draft of a declaration or of a group holds more than this visa, and a draft for another day may be for another journey. So these stay, as every
+ * draft does before a confirmation. Only their bill is withdrawn: their form asks for the visa again. A draft without a day comes from the first save of
+ * a declaration.
  */
-async function removalOf(draft: VisaMovement, visa: VisaMovement, backend: Backend): Promise<RecordWrite[]> {
+async function removalOf(draft: VisaMovement, visa: VisaMovement, isFinal: boolean, backend: Backend): Promise<RecordWrite[]> {
   const isForOtherDay = (dayOf(draft) ?? visa.intendedDateOfEntryKey) !== visa.intendedDateOfEntryKey;
   const [bill, isPartOfMore] = await Promise.all([fetchCurrentBill(draft, backend), isOneOf(draft.type, E_FORM_TYPE.GROUP) || isDeclared(draft, backend)]);
   // A settled bill means that the payment has just arrived.
   if (bill && isSettled(bill)) return [];
   const deletion = deletionOfVisa(draft, bill, backend);
-  return deletionWrites('cam_visa_online_movement', isForOtherDay || isPartOfMore || isJustConfirmed(bill) ? { ...deletion, keys: [] } : deletion, backend);
+  const stays = !isFinal || isForOtherDay || isPartOfMore || isJustConfirmed(bill);
+  return deletionWrites('cam_visa_online_movement', stays ? { ...deletion, keys: [] } : deletion, backend);
 }
 
 /**
- * Whoever confirms an application no longer needs what they have begun elsewhere for the same journey, for example after a refusal. Gives the writes
- * that delete these drafts and withdraw their bills, so that nobody pays for two visas.
+ * Whoever confirms an application, or joins a group that is asked to pay, no longer needs what they have begun elsewhere for the same journey. Gives the
+ * writes that delete these drafts and withdraw their bills, so that nobody pays for two visas.
  */
-export async function removalsOfDrafts(confirmed: readonly (VisaMovement | Nothing)[], backend: Backend): Promise<RecordWrite[]> {
-  const applications = confirmed.filter((visa): visa is VisaMovement => isMadeHere(visa) && isApplication(visa!));
+export async function removalsOfDrafts(rows: readonly (VisaMovement | Nothing)[], isFinal: boolean, backend: Backend): Promise<RecordWrite[]> {
+  const applications = rows.filter((visa): visa is VisaMovement => isMadeHere(visa) && isApplication(visa!));
   const find = async () => {
-    const removals = applications.map(async (visa) => Promise.all((await fetchDrafts(visa)).map((draft) => removalOf(draft, visa, backend))));
+    const removals = applications.map(async (visa) => Promise.all((await fetchDrafts(visa)).map((draft) => removalOf(draft, visa, isFinal, backend))));
     return (await Promise.all(removals)).flat(2);
   };
   return raceTimeOut(find(), PATIENCE).catch((error: unknown) => {

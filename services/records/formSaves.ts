@@ -70,13 +70,14 @@ const saveForm =
     // A record that was handed in is shown next. The synchronisation would bring it too late, and it would still look like a draft.
     // A counter keeps no records on the device.
     const isPulled = backend.edition === 'global' && (isOnTheWay || isCounterDevice());
+    const findRemovals = () => removalsOfDrafts(applicationsOf(records), request.isFinal, backend);
     const [isSaved, removals] = await Promise.all([
       storeRecords(backend, ({ serverTimestamp }) => writesOf(records, serverTimestamp(), save), { isPulled, isOnTheWay }),
-      request.isFinal ? removalsOfDrafts(applicationsOf(records), backend) : [],
+      request.isFinal || records.invoiceMovement ? findRemovals() : [],
     ]);
     if (isSaved && removals.length > 0) {
       // Another phone may have confirmed its draft in the same moment. Only what is read after this save tells.
-      const present = await removalsOfDrafts(applicationsOf(records), backend);
+      const present = await findRemovals();
       await storeRecords(backend, () => present, { isPulled, isOnTheWay });
     }
     return { isSaved, records, rows: isSaved ? records.next : records.retry };

@@ -1,5 +1,15 @@
 /** Walks that have found a fault in the past, in their shortest form. */
 export const FOUND: Record<string, string[]> = {
+  'Somebody who still has to pay for their visa joins a group that still has to pay': [
+    'begin a group',
+    'mali joins the group',
+    'confirm and pay by card',
+    'anna applies for a visa',
+    'confirm and pay by card',
+    'open the declaration of mali',
+    'anna joins the group',
+    'save the page',
+  ],
   'The first save of a declaration that uses an application is cut off': [
     'bo applies for a visa',
     'bo chooses visa K',

@@ -24,7 +24,8 @@ import { applicantRow } from './applicantRow';
 import { declaredChoices } from './declaredChoice';
 import { choiceOf, isFixed } from './fixedVisa';
 import { arrivalLink, drawApplicationNumber, firstOf, type StoredRows, type VisaBuild, type VisaBuildServices, type VisaRecordSet } from './visaBuild';
-import { applicationBill, earlierBill, groupInvoice } from '../bills/visaInvoice';
+import { readOwnBill } from '../bills/ownBill';
+import { applicationBill, groupInvoice } from '../bills/visaInvoice';
 import { rowStatus, memberRows } from './visaMembers';
 
 async function readStoredRows({ visaHeader }: FormSave, services: VisaBuildServices): Promise<StoredRows> {
@@ -134,7 +135,7 @@ export async function mapStateToVisaOnline(save: FormSave, services: VisaBuildSe
 
   if (members.length > 0) return groupRecords(removed, await startBuild(save, members, stored, services));
 
-  const earlier = await earlierBill(save, stored, services);
+  const earlier = await readOwnBill({ header: stored.header ?? save.visaHeader, detail: traveller ?? save.visaDetail }, save, services);
   // Whoever has paid for a visa gets that visa, whatever the form says now.
   const form = traveller && isFixed(traveller, earlier) ? { ...save.form, ...choiceOf(traveller) } : save.form;
   return travellerRecords(earlier, await startBuild({ ...save, form }, members, stored, services));

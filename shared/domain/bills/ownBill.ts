@@ -1,4 +1,5 @@
 import type { Invoice } from '../records/invoice';
+import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import type { FormSave } from '../saves/formSave';
@@ -9,8 +10,8 @@ import { isBilled, isSettled } from './invoices';
 /** The bill of a traveller who is alone. Their application has only one. */
 
 interface Rows {
-  header: VisaMovement | null;
-  detail: VisaMovement | null;
+  header: VisaMovement | Nothing;
+  detail: VisaMovement | Nothing;
 }
 
 /** The bill that an earlier confirmation made. */

@@ -4,8 +4,7 @@ import { isPaidInForm } from '../visas/visaOptionSets';
 import { type Amounts, hasNothingToPay, sumAmounts } from './amounts';
 import type { GroupBills } from './groupBills';
 import { isBilled, isSettled, unpaidInvoice } from './invoices';
-import type { FormSave } from '../saves/formSave';
-import { firstOf, type StoredRows, type VisaBuild, type VisaBuildServices } from '../applications/visaBuild';
+import type { VisaBuild } from '../applications/visaBuild';
 
 /** The fields that the payment side fills in. */
 const UNPAID = { paid_by: null, paid_name: null, paid_online: null, paid_bank: null, paid_remark: null, paid_amount: null };
@@ -24,12 +23,6 @@ const paymentOf = (isFree: boolean, isHandedIn: boolean, { stamp }: VisaBuild) =
   paid_at: isFree ? stamp.marker : null,
   paid_at_key: isFree ? stamp.dayKey : null,
 });
-
-/** The bill that an earlier confirmation made for one traveller's application. */
-export async function earlierBill({ config, isFinal, visaHeader, visaDetail }: FormSave, { travellers, header }: StoredRows, services: VisaBuildServices) {
-  const named = firstOf('invoice_id', travellers[0], header, visaDetail, visaHeader);
-  return config && visaHeader && (isFinal || named) ? services.currentInvoice(visaHeader.key, named ?? visaHeader.key) : null;
-}
 
 /**
  * The bill of one traveller's confirmed application: the earlier bill when it is settled, else a new one. The new bill has the application's key, so
