@@ -159,6 +159,10 @@ for (const [edition, place] of [
       await selectMember(page, 'MARTIN LOUIS');
       await expectStep(page, '2 / 3');
       await confirmNextMember(page);
+      await storeProfile(page, operator, { key: 'anna', givenName: 'ANNA' });
+      await button(page, 'Select group members').click();
+      await expect(page.getByText('citizens and foreign visitors need separate groups')).toBeVisible();
+      await button(page, 'Go Back').last().click();
       await fillJourney(page, edition, false);
       await confirm(page).click();
       await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);

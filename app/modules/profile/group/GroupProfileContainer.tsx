@@ -32,7 +32,11 @@ export function GroupProfileContainer() {
   return (
     <View style={STYLES.containerNewBg}>
       <SelectProfileHeader isModal title={params?.title || strings('Selectmembers')} onClose={() => navigation.goBack()} {...profiles.search} />
-      <ProfileList profiles={profiles} renderItem={({ item }) => <ProfileItem isMember item={item} onPress={choose} />} />
+      <ProfileList
+        profiles={profiles}
+        emptyTitle={profiles.hasOnlyOthers ? strings('otherGroupNeeded') : undefined}
+        renderItem={({ item }) => <ProfileItem isMember item={item} onPress={choose} />}
+      />
     </View>
   );
 }

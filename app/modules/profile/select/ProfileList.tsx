@@ -9,15 +9,17 @@ import { useSelection } from './selection';
 import type { useSubscribeProfiles } from './useSubscribeProfiles';
 
 interface ProfileListProps extends Pick<FlashListProps<ProfileRow>, 'renderItem' | 'ListHeaderComponent'> {
+  /** Says why the list is empty, if the account has other profiles. */
+  emptyTitle?: string;
   profiles: ReturnType<typeof useSubscribeProfiles>;
 }
 
 /** The account's profiles. Scrolling to the end loads another page. */
-export const ProfileList = ({ profiles: { list, isLoadingMore }, ...rest }: ProfileListProps) => (
+export const ProfileList = ({ profiles: { list, isLoadingMore }, emptyTitle, ...rest }: ProfileListProps) => (
   <MyFlashList
     {...list}
     {...rest}
-    ListEmptyComponent={<ProfileListEmptyState canAdd={Boolean(rest.ListHeaderComponent)} />}
+    ListEmptyComponent={<ProfileListEmptyState title={emptyTitle} canAdd={Boolean(rest.ListHeaderComponent)} />}
     ListFooterComponent={<GroupListLoadingFooter loadingMore={isLoadingMore} />}
   />
 );
@@ -30,10 +32,10 @@ function GroupListLoadingFooter({ loadingMore }: { loadingMore: boolean }) {
 }
 
 /** The empty list. It explains how to add a profile, if that is possible here. */
-const ProfileListEmptyState = ({ canAdd }: { canAdd: boolean }) => (
+const ProfileListEmptyState = ({ title = strings('noProfile'), canAdd }: { title?: string; canAdd: boolean }) => (
   <EmptyScreen
     noBackground
-    title={strings('noProfile')}
+    title={title}
     description={canAdd ? `${strings('pleasePress')} "${strings('addNewProfile')}" ${strings('toCreateProfile')}` : undefined}
   />
 );
