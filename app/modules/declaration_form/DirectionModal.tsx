@@ -1,27 +1,30 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
 import { PopupCard } from '@/shared/ui/popups/PopupCard';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
+import type { Directions } from './state/direction';
 
 export interface DirectionHandle {
-  /** `isCleared` says that the traveller can go straight to the immigration officers. */
-  open(isCleared: boolean, onClose: () => void): void;
+  open(directions: Directions, onClose: () => void): void;
 }
 
-const IMMIGRATION = { title: 'directionTitle1', description: 'directionDescription1' } as const;
-const VISA_COUNTER = { title: 'directionTitle2', description: 'directionDescription2' } as const;
+const TEXTS = {
+  counter: { title: 'directionTitle2', description: 'directionDescription2' },
+  immigration: { title: 'directionTitle1', description: 'directionDescription1' },
+} as const;
 
-/** Tells a traveller at an airport's counter where to go next. The button and the back key both continue. */
+/** Tells travellers at an airport where to go next. The button and the back key both continue. */
 export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
   const sheet = useRef<PopupModalHandle>(null);
-  const [request, setRequest] = useState<{ isCleared: boolean; onClose: () => void }>();
+  const [request, setRequest] = useState<{ directions: Directions; onClose: () => void }>();
   useImperativeHandle(ref, () => ({
-    open(isCleared, onClose) {
-      setRequest({ isCleared, onClose });
+    open(directions, onClose) {
+      setRequest({ directions, onClose });
       sheet.current?.open();
     },
   }));
@@ -35,28 +38,35 @@ export function DirectionModal({ ref }: { ref?: Ref<DirectionHandle> }) {
       <Text weight="bold" style={styles.label}>
         {strings('nextStep')}
       </Text>
-      {request && <DirectionInfo isCleared={request.isCleared} />}
+      {request && <DirectionInfo {...request.directions} />}
       <Button label={strings('ok')} onPress={goOn} style={styles.button} />
     </PopupCard>
   );
 }
 
-/** Sends the traveller to the immigration officers, or to the visa counter first. */
-function DirectionInfo({ isCleared }: { isCleared: boolean }) {
-  const { title, description } = isCleared ? IMMIGRATION : VISA_COUNTER;
-  return (
-    <>
+/** One direction for all travellers, or two with the names of those who follow each. */
+function DirectionInfo(directions: Directions) {
+  const ways = (['counter', 'immigration'] as const).filter((way) => directions[way].length > 0);
+  return ways.map((way) => (
+    <View key={way} style={styles.way}>
+      {ways.length > 1 && (
+        <Text weight="semi" style={styles.names}>
+          {directions[way].map(fullName).join(', ')}
+        </Text>
+      )}
       <Text weight="bold" accessibilityRole="header" style={styles.title}>
-        {strings(title)}
+        {strings(TEXTS[way].title)}
       </Text>
-      <Text style={styles.description}>{strings(description)}</Text>
-    </>
-  );
+      <Text style={styles.description}>{strings(TEXTS[way].description)}</Text>
+    </View>
+  ));
 }
 
 const styles = StyleSheet.create({
   card: { padding: 24, gap: 12, alignItems: 'center' },
   label: { fontSize: THEME.FONT_H6, color: THEME.DARK_TEXT },
+  way: { gap: 12 },
+  names: { fontSize: THEME.FONT_H6, textAlign: 'center', color: THEME.LINK },
   title: { fontSize: THEME.FONT_H3, textAlign: 'center' },
   description: { fontSize: THEME.FONT_H6, textAlign: 'center' },
   button: { alignSelf: 'stretch', marginTop: 8 },

@@ -1,2 +1,4 @@
 // The declaration of one traveller.
 export { ApplyArrival } from './ApplyArrival';
+export { DirectionModal, type DirectionHandle } from './DirectionModal';
+export { showHandedIn } from './showHandedIn';

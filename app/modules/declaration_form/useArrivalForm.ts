@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { useStepForm, useTravellerChanges, useVisaChanges } from '@/app/modules/form';
 import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
-import { warnIfPassportExpired } from '@/app/modules/required_fields';
+import { followStay, warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
 import { askAgainForVisas, useCurrentVisas, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
-import { isAtCounter, isCounterDevice } from '@/services/session/counter';
+import { isCounterDevice } from '@/services/session/counter';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
@@ -16,10 +16,10 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
-import { closeScreen, type Navigation, openFromStart, openRoute } from '@/shared/routes';
+import { closeScreen, type Navigation, openRoute } from '@/shared/routes';
 import type { DirectionHandle } from './DirectionModal';
+import { showHandedIn } from './showHandedIn';
 import { createArrivalSaver } from './state/arrivalSaver';
-import { goesToImmigration } from './state/direction';
 import { arrivalSteps } from './state/steps';
 import { useJourneyOfVisa } from './useJourneyOfVisa';
 
@@ -55,7 +55,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       await askAgainForVisas(form, values, saver.rows());
       return values;
     },
-    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
+    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && followStay(values)) }),
     confirm: () => checkVisas(),
     save: saver.save,
     // A counter saves only at the end: nobody comes back to a draft there, and the next travellers are waiting.
@@ -65,12 +65,9 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
       setVisaDetail(records.visaDetail);
     },
     onFinish(records) {
-      const { shown, values } = form.store.getState();
-      if (shown.includes('payment') && openCheckout(navigation, records.invoiceMovement, records.visaDetail)) return;
-      const selectedSubmissionKey = records.arrivalHeader.key;
-      if (!isAtCounter()) return openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey, is_form: true });
-      const isCleared = goesToImmigration(values, records.visaDetail, edition);
-      direction.current?.open(isCleared, () => openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey }));
+      const isPaidHere = form.store.getState().shown.includes('payment');
+      if (isPaidHere && openCheckout(navigation, records.invoiceMovement, records.visaDetail)) return;
+      showHandedIn(records, navigation, direction.current);
     },
     onLeave: leave,
     asksToLeave: edition === 'global' ? 'always' : undefined,

@@ -1,4 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { type DirectionHandle, DirectionModal } from '@/app/modules/declaration_form';
 import { StepFormScreen } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
@@ -12,14 +14,18 @@ export function ApplyGroupArrival() {
 }
 
 function GroupForm(params: GroupArrivalParams) {
-  const { form, steps } = useGroupArrivalForm(params);
+  const direction = useRef<DirectionHandle>(null);
+  const { form, steps } = useGroupArrivalForm(params, direction);
   return (
-    <StepFormScreen
-      form={form}
-      steps={steps}
-      purpose="SubmitgroupeArrival"
-      facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined }}
-      hasLanguages={useEdition() === 'global'}
-    />
+    <>
+      <StepFormScreen
+        form={form}
+        steps={steps}
+        purpose="SubmitgroupeArrival"
+        facts={{ isGroup: true, formType: params.cardType, headerKey: params.formKey, visaKey: params.visaKey ?? undefined }}
+        hasLanguages={useEdition() === 'global'}
+      />
+      <DirectionModal ref={direction} />
+    </>
   );
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
+import { type DirectionHandle, showHandedIn } from '@/app/modules/declaration_form';
 import { useStepForm } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
@@ -8,7 +9,7 @@ import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBui
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { isCounterDevice } from '@/services/session/counter';
 import { useEdition } from '@/shared/edition';
-import { closeScreen, type Navigation, openFromStart } from '@/shared/routes';
+import { closeScreen, type Navigation } from '@/shared/routes';
 import { withPages } from './pages';
 import { createGroupSaver } from './state/groupSaver';
 import { followGroup } from './state/followGroup';
@@ -19,7 +20,7 @@ const firstPayer = ({ memberDetails, invoiceMovement }: ArrivalMovementSet) =>
   memberDetails?.find(({ visa_member }) => visa_member?.invoice_id === invoiceMovement?.key)?.visa_member;
 
 /** The form of a group, with everything that follows its last page. */
-export function useGroupArrivalForm(params: GroupArrivalParams) {
+export function useGroupArrivalForm(params: GroupArrivalParams, direction: RefObject<DirectionHandle | null>) {
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   const [saver] = useState(() => createGroupSaver(params));
@@ -40,7 +41,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams) {
     onFinish(records) {
       const isPaidHere = form.store.getState().shown.includes('payment');
       if (isPaidHere && openCheckout(navigation, records.invoiceMovement, firstPayer(records))) return;
-      openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: records.arrivalHeader.key, is_form: true });
+      showHandedIn(records, navigation, direction.current);
     },
     onLeave: (isGivenUp = false) => closeScreen(navigation, params.isGroup || (isGivenUp && isCounterDevice())),
     refusal: refuseGroup,

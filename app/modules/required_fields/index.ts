@@ -8,7 +8,7 @@ export {
   validateMemberArrivalForm,
 } from './arrivalFields';
 export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } from './commonFields';
-export { counterValues } from './counterValues';
+export { counterValues, followStay } from './counterValues';
 export { needsNewPassport, warnIfPassportExpired } from './passport';
 export { modifyValidateProfileField, takesFiles } from './profileFields';
 export { checkStay, checkVisaEnd, latestDeparture } from './visaTime';

@@ -10,6 +10,7 @@ import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
 import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
 import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';
+import { followStay } from '@/app/modules/required_fields';
 import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
 import { memberNow } from '@/app/modules/group_members/useMemberChanges';
 import { openCheckout } from '@/app/modules/payment/openCheckout';
@@ -144,7 +145,7 @@ export function openDeclaration(params: ApplyArrivalParams): Promise<OpenForm> {
   return open<ArrivalMovementSet>(saver, {
     isDeclaration: true,
     steps: arrivalSteps(edition, saver.plan),
-    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && saver.departureOf(values)) }),
+    follow: (field, values, former) => ({ ...followArrival(field, values, former), ...(field === 'visaType' && followStay(values)) }),
     asksToLeave: edition === 'global' ? 'always' : undefined,
     profileKey: params.selectedProfileKey,
     payerOf: ({ visaDetail }) => visaDetail,

@@ -17,7 +17,6 @@ import type { FormRows } from '@/shared/domain/saves/formSave';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isRefused } from '@/shared/domain/visas/visaProgress';
-import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { pickTruthy } from '@/shared/utilities/fields';
 import { readProfile } from '@/storage/readProfile';
@@ -45,7 +44,6 @@ const hasBoughtVisa = (rows: FormRows | null) => !choseEarlier(rows?.arrivalDeta
 export function createArrivalSaver(params: ApplyArrivalParams) {
   const edition = getEdition();
   const isCopy = Boolean(params.is_copy);
-  let isAtCounter = false;
   const plan: ArrivalPlan = { isLocked: false };
   let traveller: ReturnType<typeof readTraveller> = Promise.resolve(null);
   /** The traveller's own visa application from which the declaration has taken the journey. */
@@ -72,8 +70,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
 
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
-      isAtCounter = isCountersForm(values);
-      return { ...values, ...paymentValues(rows), passportType, ...(isAtCounter && counterValues(today(), values, edition)) };
+      return { ...values, ...paymentValues(rows), passportType, ...(isCountersForm(values) && counterValues(today(), values, edition)) };
     },
   });
 
@@ -114,11 +111,5 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
     /** Other declarations of the traveller that are still valid. Null when they couldn't be searched for, which the traveller has been told. */
     findOthers: async (person: FormValues): Promise<readonly ArrivalMovement[] | null> =>
       plan.isLocked || !person.profile_key ? [] : checkExistArrivalProfile(person, validFrom()),
-
-    /** A counter doesn't ask for the day of departure: it follows from the length of stay that the visa allows. */
-    departureOf({ visaType }: FormValues): FormValues {
-      const departure = edition === 'global' && isAtCounter && visaType && endOfStay(today(), visaType);
-      return departure ? { dateDoreduruDeparture: departure } : {};
-    },
   };
 }

@@ -6,7 +6,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { type Status, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { ARRIVAL_STEPS, type ArrivalPlan, isOnCourse } from './course';
-import { goesToImmigration } from './direction';
+import { directionsOf, goesToImmigration } from './direction';
 
 const { VISA_T, VISA_EXTENSION, VISA_EXEMPTION_A, VOA } = VISA_OPTIONS;
 const NEW: ArrivalPlan = { isLocked: false };
@@ -53,4 +53,15 @@ test.each<[FormValues, Status | null, boolean, boolean]>([
   const visa = status && { key: 'visa', visaOption: values.visaOption, status };
   expect(goesToImmigration(values, visa, 'global')).toBe(global);
   expect(goesToImmigration(values, visa, 'mainland')).toBe(mainland);
+});
+
+test('each traveller of a group hears their own way, and somebody who travels alone hears theirs', () => {
+  const [anna, bo] = [
+    { key: 'anna', visaOption: VISA_EXTENSION },
+    { key: 'bo', visaOption: VISA_T },
+  ];
+  const records = { arrivalHeader: { key: 'header' }, visaHeader: null, invoiceMovement: null, visaLinks: [], removed: [], values: {}, next: {}, retry: {} };
+  const memberDetails = [anna, bo].map((arrival_member) => ({ arrival_member, visa_member: null }));
+  expect(directionsOf({ ...records, memberDetails }, 'global')).toEqual({ immigration: [anna], counter: [bo] });
+  expect(directionsOf({ ...records, arrivalDetail: bo, visaDetail: null }, 'global')).toEqual({ immigration: [], counter: [bo] });
 });

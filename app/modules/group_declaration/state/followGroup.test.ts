@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { useAuthStore } from '@/services/session/store';
+import { today } from '@/services/today';
+import { setEdition } from '@/shared/edition';
+import { addMonth } from '@/shared/utilities/dates';
+import { dayjs } from '@/shared/utilities/dayjs';
 import { followGroup } from './followGroup';
 
 const anna = { profile_key: 'anna', phoneNumber: '612' };
@@ -22,4 +27,15 @@ test('a group is reached through its first member', () => {
   expect(change({ members: [anna] })).toEqual({});
   // With another day of arrival, the day of departure has to be chosen again.
   expect(change({ dateOfArrival: new Date() })).toMatchObject({ dateDoreduruDeparture: null });
+});
+
+test('at an airport, nobody in a group is declared for longer than their visa allows', () => {
+  setEdition('global');
+  useAuthStore.setState({ isCounter: true });
+  const exempt = { ...bo, visaType: { limit_duration_of_stay: 14, limit_duration_of_stay_type: { key: 1, name: 'Day' } } };
+  const departure = (members: GroupMember[]) => change({ members }).dateDoreduruDeparture;
+  expect(departure([anna, exempt])).toEqual(dayjs(today()).add(14, 'day').toDate());
+  expect(departure([anna])).toEqual(addMonth(today(), 1));
+  useAuthStore.setState({ isCounter: false });
+  expect(departure([anna, exempt])).toBeUndefined();
 });
