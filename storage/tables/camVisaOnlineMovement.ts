@@ -19,6 +19,7 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
     application_no: text,
     application_date: date,
     invoice_id: text,
+    payment_option: json,
     visaOptionKey: { ...text, from: 'visaOption.key', missing: () => '' },
     entryTypeKey: { ...number, from: 'visaType.entry_type.key' },
     refOtherDocumentsFile: json,

@@ -5,14 +5,16 @@ import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { arrivalChip } from '@/shared/ui/texts/arrivalChip';
 import { StatusChip } from '@/shared/ui/texts/StatusChip';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
-import { VisaCardViewShot, VisaStatus } from '../visa';
+import { counterText, useVisa, VisaCardViewShot, VisaStatus } from '../visa';
 import { OtherPassportNote } from '../record_cards';
 import { ArrivalActions } from './ArrivalActions';
 import { ArrivalViewShot } from './ArrivalViewShot';
@@ -63,10 +65,14 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
   const expire = isCodeExpired(data, viewing);
   const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
+  // The page of a group shows no applications, but its members may have to pay for their visas on arrival, too.
+  const application = useVisa(data.visa_key ?? '');
+  const counterVisa = !expire && application && isIssuedAtCounter(application) ? application : null;
+  const isToldWhere = isValid && counterVisa !== null;
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
   // Where there is no code, the reason stands at the top of the page.
   const open = useEffectEvent(() => showWhole(code.current));
-  useEffect(() => open(), [isValid]);
+  useEffect(() => open(), [isValid, isToldWhere]);
 
   return (
     <>
@@ -75,7 +81,12 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           <StatusChip {...arrivalChip(data.status, edition, expire)} />
         </View>
       ) : (
-        <StateNotice data={data} expire={expire} />
+        <StateNotice data={data} expire={expire} counterVisa={counterVisa} />
+      )}
+      {isToldWhere && (
+        <View style={styles.notice}>
+          <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(counterVisa)} />
+        </View>
       )}
       {isValid && !expire && <OtherPassportNote record={data} />}
       {(isValid || decided) && (
@@ -111,5 +122,6 @@ const styles = StyleSheet.create({
   cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 8 },
   card: { gap: 12 },
   status: { alignItems: 'center' },
+  notice: { marginHorizontal: 12 },
   anew: { marginHorizontal: 12 },
 });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { StatusChip } from '@/shared/ui/texts/StatusChip';
@@ -12,7 +13,7 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { VisaRemarks, VisaTermsLink } from './VisaTerms';
 
 /** The status of an application, with the terms under which it was made. The children are buttons for the next steps. */
-export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
+export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: VisaMovement }>) => (
   <View style={[STYLES.section, styles.card]}>
     <View style={styles.status}>
       <Text weight="bold" subheading style={styles.label}>
@@ -20,7 +21,7 @@ export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: Pick<Vi
       </Text>
       <StatusChip text={getVisaStatusText(visa.status)} color={getVisaStatusColor(visa.status)} />
     </View>
-    {isInReview(visa) && <VisaRemarks />}
+    {isInReview(visa) && !isIssuedAtCounter(visa) && <VisaRemarks />}
     {children}
     <VisaTermsLink />
   </View>

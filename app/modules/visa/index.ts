@@ -1,6 +1,7 @@
 // Visa applications: their records, their lists, and the page of a single application with its approval card.
 export { useSubscribeSelectedInvoice, useSubscribeSelectedVisa, useSubscribeVisaArrival, useSubscribeVisaInvoice } from './liveRecords';
 export { useFetchVisaArrivalDetail, useFirstEntry, useSubscribeGroupProfiles, useSubscribeVisaDetails, useSubscribeVisaOnline } from './localRecords';
+export { counterText } from './counterText';
 export { CheckVisaContainer } from './check/CheckVisaContainer';
 export { VisaFoundScreen } from './check/VisaFoundScreen';
 export { DetailEVisaInformation } from './detail/DetailEVisaInformation';

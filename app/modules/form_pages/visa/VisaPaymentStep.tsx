@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ManualText, useForm, useFormActions, useFormState, useFormValues, Viewer } from '@/app/modules/form';
 import { VisaRemarks, VisaTermsLink } from '@/app/modules/visa';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { plainName } from '@/shared/domain/travellers/travellerNames';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
+import { Text } from '@/shared/ui/texts/Text';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceGroup } from './ChoiceGroup';
 import { PaymentOption } from './PaymentOption';
@@ -51,14 +54,17 @@ function Details() {
   );
 }
 
-const Remarks = () => (
-  <Viewer title={strings('Remark')} lastItem>
-    <View style={styles.remarks}>
-      <VisaRemarks />
-      <VisaTermsLink />
-    </View>
-  </Viewer>
-);
+function Remarks() {
+  const isCash = isOneOf(useFormValues('payment_option').payment_option, PAYMENT_OPTIONS.CASH);
+  return (
+    <Viewer title={strings('Remark')} lastItem>
+      <View style={styles.remarks}>
+        {isCash ? <Text>{strings('visaAtCounter')}</Text> : <VisaRemarks />}
+        <VisaTermsLink />
+      </View>
+    </Viewer>
+  );
+}
 
 const styles = StyleSheet.create({
   heading: { paddingBottom: 8 },

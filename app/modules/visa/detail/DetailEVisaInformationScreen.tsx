@@ -4,6 +4,7 @@ import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
 import { InvoiceCard, OtherPassportNote, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { isDecided, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
@@ -14,6 +15,7 @@ import { IMAGES } from '@/shared/ui/pictures/images';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
+import { counterText } from '../counterText';
 import { useIsFree, useOpening } from '../opening';
 import { useSecondApplications } from '../secondApplications';
 import { VisaCardViewShot } from '../VisaCardViewShot';
@@ -63,6 +65,7 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
           {wasRefused && hasAppliedAgain !== undefined && <Text>{strings(hasAppliedAgain ? 'appliedAlready' : 'visaRefusedNext')}</Text>}
+          {isIssuedAtCounter(data) && <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(data)} />}
           {opening && <InfoComponent type="NOTE" leftIcon="calendar-outline" text={opening} />}
         </VisaStatus>
         <RecordSection title={strings('Otherreferencesdocuments')}>
