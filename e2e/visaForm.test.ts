@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
-import { accountOf, button, DOREDURU, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import {
+  accountOf,
+  beginDeclaration,
+  beginMainlandDeclaration,
+  button,
+  DOREDURU,
+  expectStep,
+  FRANCE,
+  goOn,
+  profile,
+  recordsOf,
+  signInAsGuest,
+  storeProfile,
+} from './arrivalRoad';
 import { pay } from './checkout';
 import { expect, FOREVER, type Operator, blockOtherSites, test } from './fixtures';
 import { openScreen } from './openScreen';
@@ -135,6 +148,38 @@ for (const [edition, place] of EDITIONS) {
     expect([rows.length, new Set(rows.map(({ application_no }) => application_no)).size]).toEqual([2, 1]);
     expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: COST.total_amount, isPaid: { key: 1 } }]);
     await elsewhere.close();
+  });
+}
+
+for (const [edition, place] of EDITIONS) {
+  test(`whoever left an e-Arrival and pays for its visa alone is led on to it, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator);
+    if (edition === 'global') await beginDeclaration(page);
+    else {
+      await beginMainlandDeclaration(page, 'Foreign Visitor');
+      await button(page, 'Apply for new visa').click();
+    }
+    await chooseVisa(page, edition);
+    await goOn(page);
+    await expectStep(page, edition === 'global' ? '2 / 6' : '2 / 9');
+    await page.reload();
+    await openScreen(page, 'VISA_TAB');
+    await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
+    await fillPaidApplication(page, edition);
+    await payNow(page).click();
+    await pay(page, edition);
+
+    const expectDraft = async () => {
+      await button(page, 'Submit e-Arrival').last().click();
+      await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+      await expectStep(page, edition === 'global' ? '1 / 4' : '1 / 6');
+    };
+    await expectDraft();
+    const visa = (await applications(operator)).find(({ isHeader }) => !isHeader);
+    await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: visa?.key });
+    await expectDraft();
+    expect(await recordsOf(operator, 'cam_arrival_movement')).toHaveLength(2);
   });
 }
 

@@ -1,29 +1,33 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useOpening } from '@/app/modules/visa';
+import { declareWith, useOpening } from '@/app/modules/visa';
 import { useFetchInvoice } from '@/services/queries';
 import { holdEdition } from '@/shared/edition';
 import { type Navigation, openFromStart, type RouteParameters } from '@/shared/routes';
 import { TransactionScreen } from './TransactionScreen';
+import { useUnfinished } from './useUnfinished';
 
 /** The route "TRANSACTION": the receipt of a payment. */
 export function TransactionContainer() {
-  const { invoiceKey, formKey, detailKey, profileKey, profile, entry } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>().params;
+  const { params: bill } = useRoute<RouteProp<RouteParameters, 'TRANSACTION'>>();
+  const { invoiceKey, formKey, detailKey, profileKey, profile, entry } = bill;
   const navigation = useNavigation<Navigation>();
   useEffect(holdEdition, []);
   const { data: invoice, isLoading } = useFetchInvoice(invoiceKey);
-
-  const opening = useOpening(entry);
-  // After a visa application without a declaration, the traveller still has to make the declaration, a few days before the entry.
-  const isDone = Boolean(formKey) || opening !== null;
+  const draft = useUnfinished(bill);
+  const isDeclared = Boolean(formKey) && !draft;
+  // Without a declaration, the traveller still has to make it, a few days before the entry.
+  const opening = useOpening(isDeclared ? null : entry);
+  const isDone = isDeclared || opening !== null;
 
   const showDetail = () => {
-    if (formKey) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
+    if (formKey && isDeclared) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
     else openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: detailKey ?? '' });
   };
+
   const goOn = () => {
     if (isDone) navigation.dispatch({ type: 'POP_TO_TOP' });
-    else openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: detailKey, selectedProfileKey: profileKey });
+    else declareWith({ visaKey: detailKey, selectedProfileKey: profileKey }, draft, navigation);
   };
 
   return (
@@ -32,7 +36,7 @@ export function TransactionContainer() {
       isLoading={isLoading}
       traveller={profile}
       isDone={isDone}
-      opening={formKey ? null : opening}
+      opening={opening}
       goBack={navigation.goBack}
       onDetail={showDetail}
       onNext={goOn}

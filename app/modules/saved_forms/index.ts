@@ -2,4 +2,5 @@
 export { holdsUnsent, openUnsent } from './draftFiles';
 export { dropDraft, keepDraft, readDraft } from './drafts';
 export { createFormSaver } from './formSaver';
+export { openArrivalForm, openGroupForm, storedForm } from './openArrivalForm';
 export { readApplication, readDeclaration } from './storedRows';

@@ -3,8 +3,10 @@ import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
 import { openingDay } from '@/shared/domain/declarations/arrivalDays';
 import { serviceOf } from '@/shared/domain/declarations/servingVisas';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
@@ -23,14 +25,37 @@ export function useOpening(entry: DayKey | Nothing): string | null {
   return opening && [line(strings('IntendedDateOfEntry'), numberToDate(entry)), line(strings('firstDayOfEArrival'), opening)].join('\n');
 }
 
-/** Whether a visa, granted or in review, can be used for a new declaration: it serves the next journey, and names the traveller's passport. */
-export function useIsFree(visa: VisaMovement): boolean {
-  const { arrival_movement_key } = visa;
+/** The traveller's row of a declaration that was begun with this application and isn't handed in yet. */
+export const useDraftOf = (visaKey: string | Nothing): ArrivalMovement | null | undefined =>
+  useRow(
+    CamArrivalMovementDAO,
+    visaKey
+      ? {
+          where: [
+            ['visa_key', '=', visaKey],
+            ['isHeader', '=', false],
+            ['isDeleted', '!=', true],
+            ['status_key', '=', STATUS_OBJ_V2.PENDING.key],
+          ],
+          orderBy: 'updated_at',
+          descending: true,
+        }
+      : null,
+  );
+
+/**
+ * Whether the traveller still has to declare the arrival for which they can use a visa, granted or in review, and the draft that they have begun with
+ * it. The visa serves the next journey, and names the traveller's passport.
+ */
+export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draft: ArrivalMovement | Nothing } {
+  const { key, arrival_movement_key } = visa;
   const declaration = useRow(CamArrivalMovementDAO, arrival_movement_key ? { where: [['key', '=', arrival_movement_key]] } : null);
   const config = useAuthStore((state) => state.config);
   const today = useToday();
   const isOutdated = useIsOutdated(visa);
   const isHeld = isInReview(visa) || isGranted(visa);
   // A declaration that isn't on this device may be somebody else's.
-  return isHeld && !isOutdated && serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) === 'free';
+  const service = isHeld && !isOutdated ? serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
+  const draft = useDraftOf(service && key);
+  return { isUndeclared: service === 'free' || Boolean(draft), draft };
 }

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { openGroupForm, storedForm } from '@/app/modules/saved_forms';
 import { onDeleteArrival } from '@/services/records/deletions';
 import { isAtCounter } from '@/services/session/counter';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
@@ -8,7 +9,6 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { shareView } from '@/shared/ui/pictures/shareView';
-import { openGroupForm, storedForm } from './onArrivalCard';
 
 /** Carries out an action from the menu of a declaration. `card` is the part of the screen that is shared as a picture. */
 export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {

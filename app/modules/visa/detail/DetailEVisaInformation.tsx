@@ -12,7 +12,7 @@ import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { unsentText } from '@/shared/domain/forms/saveRefusal';
 import { holdEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { type Navigation, openFromStart, openRoute, type RouteParameters } from '@/shared/routes';
+import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
 import { ArrowBackHeader } from '@/shared/ui/headers/ArrowBackHeader';
 import { EmptyScreen } from '@/shared/ui/lists/EmptyScreen';
@@ -20,6 +20,7 @@ import { ListState } from '@/shared/ui/lists/ListState';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { useHookSnapshotCamArrivalMovement, useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
+import { declareWith } from '../declareWith';
 import { onVisaCopy } from '../onVisaCard';
 import { useVisa } from '../useVisa';
 import { DetailEVisaInformationScreen } from './DetailEVisaInformationScreen';
@@ -50,7 +51,7 @@ export function DetailEVisaInformation() {
               ? () => openRoute(navigation, 'MESSAGE', { selectedRoomKey: data.key, visa_detail: data })
               : undefined
           }
-          onForm={() => openFromStart(navigation, 'APPLY_ARRIVAL_FORM', { visaKey: data.key, selectedProfileKey: data.profile_key })}
+          onForm={(draft) => declareWith({ visaKey: data.key, selectedProfileKey: data.profile_key }, draft, navigation)}
           onApplyAgain={() => onVisaCopy(data, navigation)}
           onUploadFiles={() => addDocuments(data)}
         />

@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { FastImageWithViewing, FilesInput } from '@/app/modules/attachments';
 import { InvoiceCard, OtherPassportNote, RecordSection } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
@@ -16,7 +18,7 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { counterText } from '../counterText';
-import { useIsFree, useOpening } from '../opening';
+import { useOpening, useUndeclared } from '../opening';
 import { useSecondApplications } from '../secondApplications';
 import { VisaCardViewShot } from '../VisaCardViewShot';
 import { VisaStatus } from '../VisaStatus';
@@ -29,8 +31,8 @@ interface DetailEVisaInformationScreenProps {
   notice: string | undefined;
   /** Opens the chat with the officers. Undefined for people who didn't make the application themselves. */
   onChat: (() => void) | undefined;
-  /** Begins a declaration that uses this visa. */
-  onForm: () => void;
+  /** Continues the declaration that was begun with this visa, or begins one. */
+  onForm: (draft: ArrivalMovement | Nothing) => void;
   onApplyAgain: () => void;
   onUploadFiles: () => void;
 }
@@ -45,13 +47,13 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
   const { refOtherDocumentsFiles, photo, visaType } = data;
   const namedVisaType = useNamedVisaType(visaType);
   const wasRefused = isRefused(data);
-  const isFree = useIsFree(data);
-  const opening = useOpening(isFree ? data.intendedDateOfEntryKey : null);
+  const { isUndeclared, draft } = useUndeclared(data);
+  const opening = useOpening(isUndeclared ? data.intendedDateOfEntryKey : null);
   const hasAppliedAgain = useSecondApplications([data])?.(data);
   const next =
     wasRefused && hasAppliedAgain === false
       ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
-      : isFree && !opening && ({ label: 'applyEArrival', onPress: onForm } as const);
+      : isUndeclared && !opening && ({ label: 'applyEArrival', onPress: () => onForm(draft) } as const);
 
   return (
     <>
