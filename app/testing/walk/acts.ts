@@ -160,8 +160,10 @@ const openDraftOf = async (household: Household, who: Traveller) => {
 
 /** Lists offer to delete a declaration only while it is a draft. */
 const deleteDeclarationOf = async (household: Household, who: Traveller) => {
-  const row = declarationOf(household, who);
-  return isOneOf(row?.status, STATUS_OBJ_V2.PENDING) && !household.phone.open ? ((await deleteArrivalByHeader(row!)) ? DONE : 'It is still there') : false;
+  const headerKey = declarationOf(household, who)?.headerKey;
+  const header = household.records.declarations.find(({ key }) => key === headerKey);
+  if (!header || !isOneOf(header.status, STATUS_OBJ_V2.PENDING) || household.phone.open) return false;
+  return (await deleteArrivalByHeader(header)) ? DONE : 'It is still there';
 };
 
 const deleteDraftOf = async (household: Household, who: Traveller) => {

@@ -25,7 +25,7 @@ import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
 import { withProfile } from '@/shared/domain/forms/reopenedForms';
-import { findMember, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
+import { findMember, followsProfile, isMemberHandedIn, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
@@ -277,7 +277,8 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
   const { form } = createStepForm<FormValues, GroupMember>({
     steps,
     async load() {
-      const values = withProfile(former ? withoutNulls(former) : {}, await readProfile(profileKey), edition);
+      const profile = !former || followsProfile(former, isMemberHandedIn(former)) ? await readProfile(profileKey) : null;
+      const values = withProfile(former ? withoutNulls(former) : {}, profile, edition);
       return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
     },
     save: async (values, _isFinal, typed) => ({ ...toMember(values, edition), typed: [...(former?.typed ?? []), ...typed] }),
