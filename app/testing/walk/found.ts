@@ -39,6 +39,18 @@ export const FOUND: Record<string, string[]> = {
     'begin a group',
     'confirm and pay by card',
   ],
+  'Somebody chooses their visa for a declaration, and renews the passport before the form is opened again': [
+    'mali begins a declaration',
+    'confirm and pay by card',
+    'mali applies for a visa',
+    'confirm and pay in cash',
+    'open the declaration of mali',
+    'mali chooses visa T',
+    'the app ends',
+    'mali renews the passport',
+    'open the declaration of mali',
+    'confirm and pay in cash',
+  ],
   'A checkout is still open when its application is handed in for cash and granted': [
     'anna begins a declaration',
     'confirm and pay by card',

@@ -1,12 +1,14 @@
 import type { StepForm } from '@/app/modules/form';
 import { logFailure } from '@/platform/logFailure';
 import { readNetwork } from '@/platform/network';
+import { getBackend } from '@/services/backend';
 import { currentSession } from '@/services/session/current';
 import { sayFailed } from '@/services/session/ended';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { isForOtherPassport } from '@/shared/domain/travellers/travellerReference';
 import { choseEarlier, isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
@@ -46,6 +48,15 @@ async function appliedElsewhere(travellers: readonly GroupMember[], values: Form
   );
 }
 
+/** Whether a traveller has chosen an earlier application that names another passport than they have now. */
+async function choseForOtherPassport(traveller: FormValues): Promise<boolean> {
+  const key = choseEarlier(traveller) && traveller.visaOption?.visaDetailKey;
+  if (!key) return false;
+  const read = async () => (await getBackend()).getVisaByKey(key);
+  const visa = await raceTimeOut(read(), PATIENCE).catch(() => null);
+  return visa !== null && isForOtherPassport(visa, traveller);
+}
+
 const NO_VISA = { visaOption: null, visaType: null };
 
 /**
@@ -55,6 +66,8 @@ const NO_VISA = { visaOption: null, visaType: null };
 export async function askAgainForVisas({ store, set, replace }: StepForm, stored: FormValues, rows: FormRows): Promise<void> {
   const values = { ...stored, ...withoutNulls(store.getState().values) };
   const { members } = values;
+  // What was typed tells which visa somebody chose, but not with which passport. Members have theirs with them.
+  if (!members && (await choseForOtherPassport(values))) return void replace(NO_VISA);
   const others = await appliedElsewhere(members ?? [values], values, rows);
   if (others.every(isMissing)) return;
   if (members) {
