@@ -276,11 +276,8 @@ const actsOf = (who: Traveller): Acts => ({
         passportExpiryKey: 20360520,
       })),
   ],
-  // It was read wrongly. Whoever corrects it twice has the first spelling again.
-  [`${who} corrects the passport`]: [
-    0.5,
-    (household) => changeProfile(household, who, ({ givenName }) => ({ givenName: who.toUpperCase() === givenName ? `${givenName} LEE` : who.toUpperCase() })),
-  ],
+  // The name was read wrongly.
+  [`${who} corrects the passport`]: [0.5, (household) => changeProfile(household, who, ({ givenName }) => ({ givenName: `${givenName} LEE` }))],
 });
 
 /** Only the officers change applications that they have received. */

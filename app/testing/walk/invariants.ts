@@ -81,10 +81,13 @@ function paidTwice({ records }: Household): string[] {
   });
 }
 
-/** Officers at the border compare the declaration with the visa, and both with the passport. A draft is corrected by its next save. */
+/**
+ * Officers at the border compare the declaration with the visa, and both with the passport. A draft is corrected by its next save, and whoever was
+ * refused has to choose another visa.
+ */
 function otherPassport({ records }: Household): string[] {
   return records.declarations.flatMap((row) => {
-    const isDeclared = !row.isHeader && !row.isDeleted && !isOneOf(row.status, PENDING);
+    const isDeclared = !row.isHeader && !row.isDeleted && !isOneOf(row.status, PENDING, REJECTED);
     const visa = isDeclared && records.applications.find(({ key, isDeleted }) => key === row.visa_key && !isDeleted);
     if (!visa || !isApplication(visa) || getUniqueRefId(visa) === getUniqueRefId(row)) return [];
     return `"${getArrivalStatusText(row.status)}" with the passport ${getUniqueRefId(row)}, but the visa is for ${getUniqueRefId(visa)}: ${describe(visa)}`;
