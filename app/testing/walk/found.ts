@@ -283,4 +283,14 @@ export const FOUND: Record<string, string[]> = {
     'bo is deleted from the group and selected again',
     'confirm and pay by card',
   ],
+  'Somebody who was refused renews their passport, and the form is saved before they choose another visa': [
+    'begin a group',
+    'bo joins the group',
+    'anna joins the group',
+    'confirm and pay in cash',
+    'the officers refuse bo',
+    'open the declaration of bo',
+    'bo renews the passport',
+    'confirm and pay in cash',
+  ],
 };

@@ -48,6 +48,7 @@ const FOLLOWS: Record<string, [soFar: Partial<Traveller>, open: string, same: st
     'earlier left, own gone',
   ],
   'a refusal': [own(application('own', REJECTED)), 'own left', 'own left', 'new', 'new', 'earlier left'],
+  'a refusal for another passport': [own(application('own', REJECTED, { passportNumber: 'X0' })), 'own left', 'new', 'new', 'new', 'earlier left'],
   'a note that they need none': [
     own(application('own', GRANTED, { visaOption: VISA_EXEMPTION })),
     ...(['own left', 'new, own gone', 'new, own gone', 'own left', 'earlier left, own gone'] as const),
@@ -61,6 +62,10 @@ const FOLLOWS: Record<string, [soFar: Partial<Traveller>, open: string, same: st
   'an earlier application that was refused': [
     declared(ACTIVE, { ...EARLIER, visaDetailKey: 'refused' }),
     ...(['refused left', 'new', 'new', 'new', 'earlier left'] as const),
+  ],
+  'an earlier application that was refused, and a draft from a save that was cut off': [
+    { ...declared(PENDING, { ...EARLIER, visaDetailKey: 'refused' }), ...own(application('own')) },
+    ...(['own', 'own', 'own', 'own', 'earlier left, own gone'] as const),
   ],
 };
 

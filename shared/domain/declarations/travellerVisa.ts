@@ -11,7 +11,7 @@ import type { BuildServices } from '../saves/buildServices';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isForOtherPassport } from '../travellers/travellerReference';
 import { choseEarlier, isApplication } from '../visas/visaOptionSets';
-import { isHandedIn, isRefused } from '../visas/visaProgress';
+import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 
 /** Who travels with which visa: for each traveller of a declaration, whether alone or in a group. */
 
@@ -103,14 +103,15 @@ const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 /** The visa that a traveller has so far. The application's own record decides: the declaration only has a copy, made by its last save. */
 async function visaSoFar({ answers, previous, own, bill }: Traveller, services: Pick<BuildServices, 'getVisaByHeaderKey'>): Promise<VisaSoFar> {
   const { detail } = own;
-  const isOther = isHandedIn(detail) && isForOtherPassport(detail!, answers);
+  const isOther = isHandedIn(detail) && !isRefused(detail) && isForOtherPassport(detail!, answers);
   if (!isOther && isFixed(detail, bill)) return { ...own, progress: 'settled', choice: choiceOf(detail!) };
 
   if (previous?.visaOption) {
     const choice = choiceOf(previous);
     const isDeclared = isOneOf(previous.status, ACTIVE, ARRIVED, IN_REVIEW);
     const chosen = choseEarlier(previous) ? await chosenApplication(previous.visaOption, services) : NO_ROWS;
-    if (isRefused(chosen.detail)) return { ...chosen, progress: 'refused', choice };
+    // A save that was cut off may have made another application already.
+    if (isRefused(chosen.detail) && !isDraft(detail)) return { ...chosen, progress: 'refused', choice };
     if (isDeclared && chosen.detail) return { ...chosen, progress: 'settled', choice };
     // A form that was open elsewhere may say that somebody needs a visa who was declared without one.
     if (isDeclared && !isApplication(choice)) return { ...own, progress: 'settled', choice };
@@ -120,10 +121,13 @@ async function visaSoFar({ answers, previous, own, bill }: Traveller, services: 
   return { ...own, progress: isRefused(detail) ? 'refused' : 'notNeeded', choice: choiceOf(detail) };
 }
 
-function wishOf({ visaOption }: GroupMember, { choice }: VisaSoFar): Wish {
+function wishOf(answers: GroupMember, { choice, detail }: VisaSoFar): Wish {
+  const { visaOption } = answers;
   if (!visaOption) return 'open';
   if (choseEarlier({ visaOption })) return 'earlier';
-  return visaOption.key === choice.visaOption?.key && !choseEarlier(choice) ? 'same' : 'other';
+  // With another passport, the same kind of visa is another visa.
+  const isSame = visaOption.key === choice.visaOption?.key && !choseEarlier(choice) && !(detail && isForOtherPassport(detail, answers));
+  return isSame ? 'same' : 'other';
 }
 
 /** Decides with which visa a traveller of a declaration continues. */
