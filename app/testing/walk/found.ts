@@ -293,4 +293,17 @@ export const FOUND: Record<string, string[]> = {
     'bo renews the passport',
     'confirm and pay in cash',
   ],
+  'A group applies again after the server has taken its refused application over': [
+    'begin a group',
+    'bo joins the group',
+    'confirm and pay in cash',
+    'the officers refuse bo',
+    'the server takes over the applications',
+    'open the declaration of bo',
+    'bo chooses visa T',
+    'save the page',
+    'take the other phone',
+    'open the visa draft of bo',
+    'confirm and pay in cash',
+  ],
 };

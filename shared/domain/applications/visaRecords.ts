@@ -160,6 +160,10 @@ async function travellerRecords(earlier: Invoice | null, build: VisaBuild): Prom
   };
 }
 
+/** What the server has taken over stays as it is, up to its status. Whoever applies later gets a row beside it. */
+const withStatus = (header: VisaMovement, status: Status, { stamp }: VisaBuild): VisaMovement =>
+  isOneOf(header.status, status) ? header : { ...header, status, updated_at: stamp.marker, updated_by: stamp.uid };
+
 async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): Promise<VisaRecordSet> {
   const { save, stored, services, headerKey } = build;
   const header = stored.header ?? save.visaHeader;
@@ -168,8 +172,7 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const dues = rows.flatMap(({ due }) => due ?? []);
   const status = rowStatus(withPayment(header, bills?.billOf(header)), build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
-  // What the server has taken over stays as it is. Whoever applies later gets a row beside it.
-  const visaHeader = stored.header?.post_key ? stored.header : headerRow(status, invoiceMovement, build);
+  const visaHeader = stored.header?.post_key ? withStatus(stored.header, status, build) : headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);
   const groupMembers = memberDetails.map(visaRowToMember);
   return {
