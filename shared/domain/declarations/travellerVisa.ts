@@ -28,9 +28,7 @@ type Progress =
 
 /** What the traveller wants now. */
 type Wish =
-  /** They haven't chosen yet. */
-  | 'open'
-  /** The form still names the visa that they have. */
+  /** The visa that they have so far, or they haven't chosen yet. */
   | 'same'
   /** Another visa, or to enter without one. */
   | 'other'
@@ -41,11 +39,11 @@ type Wish =
 type Outcome = 'stays' | 'changes' | 'another begins' | 'the earlier one is taken';
 
 const OUTCOMES: Record<Progress, Record<Wish, Outcome>> = {
-  none: { open: 'another begins', same: 'another begins', other: 'another begins', earlier: 'the earlier one is taken' },
-  draft: { open: 'changes', same: 'changes', other: 'changes', earlier: 'the earlier one is taken' },
-  settled: { open: 'stays', same: 'stays', other: 'stays', earlier: 'stays' },
-  refused: { open: 'stays', same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
-  notNeeded: { open: 'stays', same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
+  none: { same: 'another begins', other: 'another begins', earlier: 'the earlier one is taken' },
+  draft: { same: 'changes', other: 'changes', earlier: 'the earlier one is taken' },
+  settled: { same: 'stays', other: 'stays', earlier: 'stays' },
+  refused: { same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
+  notNeeded: { same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
 };
 
 /** The rows of an application that concern one traveller: the header, and the traveller's own row. */
@@ -123,7 +121,7 @@ async function visaSoFar({ answers, previous, own, bill }: Traveller, services: 
 
 function wishOf(answers: GroupMember, { choice, detail }: VisaSoFar): Wish {
   const { visaOption } = answers;
-  if (!visaOption) return 'open';
+  if (!visaOption) return 'same';
   if (choseEarlier({ visaOption })) return 'earlier';
   // With another passport, the same kind of visa is another visa.
   const isSame = visaOption.key === choice.visaOption?.key && !choseEarlier(choice) && !(detail && isForOtherPassport(detail, answers));
