@@ -120,8 +120,8 @@ export const takesDeclaration: Condition = (request) => {
   if (isOver(former, request)) return onlyChanges(...TIMES)(request);
   if (!keeps('post_key')(request)) return false;
   if (!row.status || row.isDeleted || isOneOf(row.status, DELETED, IN_REVIEW, PENDING, REJECTED)) return true;
-  const isReachable = isOneOf(row.status, ACTIVE) || row.status.key === former.status?.key;
-  return isReachable && (row.isHeader ? followsTravellers(row, request) : mayEnter(row, request));
+  if (row.isHeader) return followsTravellers(row, request);
+  return (isOneOf(row.status, ACTIVE) || row.status.key === former.status?.key) && mayEnter(row, request);
 };
 
 /** A traveller's step with a bill. Only the payment side settles a bill, unless there is nothing to pay. A settled bill stays as it is. */

@@ -306,4 +306,15 @@ export const FOUND: Record<string, string[]> = {
     'open the visa draft of bo',
     'confirm and pay in cash',
   ],
+  'Somebody leaves a group after all others were let in': [
+    'begin a group',
+    'mali joins the group',
+    'bo joins the group',
+    'confirm and pay in cash',
+    'the officers grant mali',
+    'the officers let mali in',
+    'open the declaration of mali',
+    'bo leaves the group',
+    'confirm and pay in cash',
+  ],
 };

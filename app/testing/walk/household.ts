@@ -44,6 +44,8 @@ export interface Household {
   records: Records;
   /** The header of records that were just confirmed and need no payment. */
   handedInKey?: string;
+  /** What the app has said about the last act, unless the connection was cut off on purpose. */
+  told?: string;
 }
 
 /** The names of these records on the server. */

@@ -10,6 +10,7 @@ import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
+import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
 import type { Household, Records } from './household';
 
@@ -135,6 +136,9 @@ function notHandedIn({ records, handedInKey }: Household): string[] {
   return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
 }
 
+/** Somebody who can't save at the border has nobody to ask. "Check your connection" may only be said without one. */
+const refusedSaves = ({ told }: Household): string[] => (told?.includes(strings('checkInternetCon')) ? [told] : []);
+
 function sameNumbers({ records }: Household): string[] {
   const owners = new Map<string, string>();
   return records.applications.flatMap(({ application_no, headerKey }) => {
@@ -154,6 +158,7 @@ const RULES = {
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
   'What is confirmed is handed in, or to be paid for': notHandedIn,
+  'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 
