@@ -1,5 +1,16 @@
 /** Walks that have found a fault in the past, in their shortest form. */
 export const FOUND: Record<string, string[]> = {
+  'Somebody renews their passport on one phone while they pay for the visa on the other': [
+    'mali begins a declaration',
+    'confirm and pay by card',
+    'take the other phone',
+    'open the declaration of mali',
+    'mali renews the passport',
+    'take the other phone',
+    'pay at the checkout',
+    'take the other phone',
+    'confirm and pay by card',
+  ],
   'Somebody who still has to pay for their visa joins a group that still has to pay': [
     'begin a group',
     'mali joins the group',

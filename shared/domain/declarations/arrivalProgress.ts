@@ -21,8 +21,8 @@ const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =
   choseEarlier(form) && visa ? { ...form, visaOption: { ...form.visaOption, status: visa.status } } : form;
 
 /**
- * The status of a traveller's declaration. A refused declaration starts again when the traveller has another visa. Where the visa was paid for before
- * the declaration is confirmed, the declaration waits only for the officers.
+ * The status of a traveller's declaration. A declaration starts again when the traveller has another visa: after a refusal, or with a new passport. Where
+ * the visa was paid for before the declaration is confirmed, the declaration waits only for the officers.
  */
 export function travellerState(
   previous: ArrivalMovement | Nothing,
@@ -33,7 +33,7 @@ export function travellerState(
   // The declaration waited for the officers' decision, or its form was still open when they decided.
   const isAwaited = isOneOf(previous?.status, IN_REVIEW) || (isFinal && isOneOf(previous?.status, PENDING));
   if (isAwaited && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
-  const isAnew = isOneOf(previous?.status, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
+  const isAnew = isOneOf(previous?.status, ACTIVE, IN_REVIEW, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
   const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
   return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
 }
