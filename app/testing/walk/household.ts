@@ -44,8 +44,8 @@ export interface Household {
   records: Records;
   /** The header of records that were just confirmed and need no payment. */
   handedInKey?: string;
-  /** What the app has said about the last act, unless the connection was cut off on purpose. */
-  told?: string;
+  /** What the app has said after each act, the last one at the end. Nothing while the connection was cut off on purpose. */
+  told: string[];
 }
 
 /** The names of these records on the server. */
@@ -97,7 +97,7 @@ export async function newHousehold(server: Server, edition: Edition): Promise<Ho
   const profiles = Object.fromEntries(TRAVELLERS.map((name) => [name, profileOf(name, account)])) as Household['profiles'];
   const place = { server, account };
   for (const profile of Object.values(profiles)) await storeProfile(place, profile);
-  return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place) };
+  return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place), told: [] };
 }
 
 /** Changes to the other phone, which doesn't know the drafts of the first one. */

@@ -6,6 +6,7 @@ import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getArrivalStatusText, getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
@@ -66,10 +67,14 @@ function rewritten({ edition, records }: Household, before: Records): string[] {
   });
 }
 
-/** A visa is for the passport and the name that it names: a traveller whose passport was renewed or corrected needs another visa. */
-function paidTwice({ records }: Household): string[] {
+/**
+ * A visa is for the passport and the name that it names: a traveller whose passport was renewed or corrected needs another visa. Whoever was told that
+ * they have one may still apply for another.
+ */
+function paidTwice({ records, told }: Household): string[] {
   // A draft without a bill may lie beside another application: its form asks for the visa again.
   const isBoughtOrBilled = (row: VisaMovement) => isHandedIn(row) || records.bills.some((bill) => isOn(row, bill) && !bill.isDelete);
+  const isTold = (row: VisaMovement) => told.some((text) => text.includes(strings('appliedAlready')) && text.includes(fullName(row)));
   const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
   return [...new Set(applications.map(getUniqueRefId))].flatMap((passport) => {
     const theirs = applications.filter((row) => getUniqueRefId(row) === passport);
@@ -77,7 +82,7 @@ function paidTwice({ records }: Household): string[] {
     const live = theirs.filter((row) => !row.isDeleted && isBoughtOrBilled(row));
     return [
       ...lost.map((row) => `What was paid for is gone: ${describe(row)}`),
-      ...(live.length > 1 ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
+      ...(live.length > 1 && !live.some(isTold) ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
     ];
   });
 }
@@ -136,8 +141,12 @@ function notHandedIn({ records, handedInKey }: Household): string[] {
   return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
 }
 
-/** Somebody who can't save at the border has nobody to ask. "Check your connection" may only be said without one. */
-const refusedSaves = ({ told }: Household): string[] => (told?.includes(strings('checkInternetCon')) ? [told] : []);
+/** Somebody who can't save at the border has nobody to ask. Only a declaration with which everybody has arrived takes no changes any more. */
+function refusedSaves({ phone, records, told }: Household): string[] {
+  const key = phone.open?.rows().arrivalHeader?.key;
+  const isOver = records.declarations.some((row) => row.key === key && isOneOf(row.status, ARRIVED));
+  return isOver ? [] : told.slice(-1).filter((text) => text.includes(strings('checkInternetCon')));
+}
 
 function sameNumbers({ records }: Household): string[] {
   const owners = new Map<string, string>();

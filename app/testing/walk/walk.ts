@@ -25,7 +25,7 @@ export async function walk(server: Server, edition: Edition, next: () => string 
     if (answer === false) continue;
     for (let alert = currentAlert(); alert; alert = currentAlert()) answerAlert(alert);
     household.records = await readRecords(household);
-    household.told = name.endsWith('be cut off') ? undefined : answer;
+    household.told.push(name.endsWith('be cut off') ? '' : answer);
     done.acts.push(name);
     done.told.push(answer ? `${name} ("${answer}")` : name);
     done.faults = findFaults(household, isByOfficers(name) ? household.records : before);
