@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
-import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useEdition } from '@/shared/edition';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
@@ -38,19 +37,28 @@ export function ProfileList({ groupName, items, selectedItem, onSelectedItem }: 
       {groupName && <Text weight="bold" numberOfLines={1} style={styles.title}>{`${withColon(strings('groupName'))}${groupName}`}</Text>}
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.strip}>
         {items.map((item) => {
-          const name = fullName(item) || strings('Unknown');
+          const names = [item.surname, item.givenName].filter(Boolean);
+          const lines = names.length > 0 ? names : [strings('Unknown')];
           const isSelected = item.key === selectedItem.key;
           const sign = isReady(item, edition) ? null : notReadySign(item.status);
           return (
             <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
               <View style={[styles.ring, isSelected && styles.selected]}>
-                <LetterAvatar letter={Array.from(name)[0] ?? 'U'} size={50} />
+                <LetterAvatar letter={Array.from(lines[0] ?? '')[0] ?? 'U'} size={50} />
                 {item.photo?.downloadUrl && <TransformImageView source={{ uri: item.photo.downloadUrl }} size="200" placeholder={null} style={styles.photo} />}
                 {sign && <Glyph {...sign} size={22} style={styles.mark} />}
               </View>
-              <Text numberOfLines={2} weight={isSelected ? 'semi' : undefined} style={[styles.name, isSelected && styles.selectedName]}>
-                {name}
-              </Text>
+              {/* Families share a surname, so a long one must not push the given name out. */}
+              {lines.map((line, index) => (
+                <Text
+                  key={index}
+                  numberOfLines={index === lines.length - 1 ? 2 : 1}
+                  weight={isSelected ? 'semi' : undefined}
+                  style={[styles.name, isSelected && styles.selectedName]}
+                >
+                  {line}
+                </Text>
+              ))}
               {sign && (
                 <Text weight="semi" style={[styles.state, { color: sign.color }]}>
                   {getArrivalStatusText(item.status)}
