@@ -182,10 +182,14 @@ test('whoever lands after midnight finds the declaration for yesterday first, an
     await handIn(operator, account, `later-${days}`, [{ key: `in-${days}` }], { ...arrivingIn(days), passportNumber: `L${days}` });
   }
   await handIn(operator, account, 'landed', [{ key: 'camille', givenName: 'ANNE' }], arrivingIn(-1));
+  await handIn(operator, account, 'refused', [{ key: 'again' }], { ...arrivingIn(28), status: { key: 10, text: 'Rejected' } });
   await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByRole('button', { name: /^Martin /i }).filter({ hasText: 'Show QR code' })).toHaveText([/ANNE/, /CAMILLE/, /CAMILLE/]);
+  const cards = page.getByRole('button', { name: /^Martin /i });
+  await expect(cards.filter({ hasText: 'Show QR code' })).toHaveText([/ANNE/, /CAMILLE/, /CAMILLE/]);
+  // Whoever was refused has to act, however far the journey.
+  await expect(cards.first()).toContainText('Refused');
 
-  await openScreen(page, 'EDIT_ARRIVAL_FORM', { passportNumber: profile.passportNumber, nationality: FRANCE, phoneCountryCode: profile.phoneCountryCode });
+  await openScreen(page, 'EDIT_ARRIVAL_FORM', { passportNumber: profile.passportNumber, nationality: FRANCE });
   await page.getByRole('textbox').last().fill(profile.phoneNumber);
   await button(page, 'Check update').click();
   await expect(code(page)).toBeVisible();

@@ -12,7 +12,9 @@ import { type Navigation, openRoute } from '@/shared/routes';
 import { LoadingOverlay } from '@/shared/ui/screen/AbsoluteLoading';
 import { Drawn } from '@/shared/ui/screen/Drawn';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
+import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
+import { useRows } from '@/storage/useRows';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
@@ -42,6 +44,18 @@ export function MyEArrivalDraftsSection() {
   );
 }
 
+/** The keys of declarations with a traveller who was refused or not paid for. The others of a group may have their codes already. */
+function useUnsettledHeaders(): ReadonlySet<string | null> {
+  const travellers = useRows(CamArrivalMovementDAO, {
+    where: [
+      ['isHeader', '=', false],
+      ['isDeleted', '!=', true],
+      ['status_key', 'in', [PENDING.key, REJECTED.key]],
+    ],
+  });
+  return new Set(travellers?.map(({ headerKey }) => headerKey));
+}
+
 /** The declarations that are needed next. A family at the border finds all its codes here. */
 export function MyEArrivalDeclarationsSection() {
   const navigation = useNavigation<Navigation>();
@@ -57,7 +71,11 @@ export function MyEArrivalDeclarationsSection() {
     ) ?? [];
   // Somebody who lands after midnight needs yesterday's code, not the code of the next journey.
   const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));
-  const shown = valid.toSorted((one, other) => distance(one) - distance(other)).slice(0, 3);
+  const byDistance = valid.toSorted((one, other) => distance(one) - distance(other));
+  const waiting = useUnsettledHeaders();
+  const isWaiting = ({ key, status_key }: ArrivalRow) => status_key === REJECTED.key || waiting.has(key);
+  // What somebody has to act on comes first, and takes no place away from the codes.
+  const shown = [...byDistance.filter(isWaiting), ...byDistance.filter((row) => !isWaiting(row)).slice(0, 3)];
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { usePicker } from '@/app/modules/form';
-import { DOREDURU_PHONE } from '@/shared/domain/travellers/phoneCountries';
+import { DOREDURU_PHONE, findPhoneCountry } from '@/shared/domain/travellers/phoneCountries';
 import { strings } from '@/shared/i18n/catalogue';
 import type { Navigation, RouteParameters } from '@/shared/routes';
 import { EditArrivalScreen } from './EditArrivalScreen';
@@ -12,12 +12,14 @@ export function EditArrivalContainer() {
   const navigation = useNavigation<Navigation>();
   const { params } = useRoute<RouteProp<RouteParameters, 'EDIT_ARRIVAL_FORM'>>();
   const pick = usePicker();
-  const [search, setSearch] = useState<ArrivalSearch>({ phoneCountryCode: DOREDURU_PHONE, ...params });
+  const [typed, setTyped] = useState<ArrivalSearch>({ ...params });
+  // Until the person picks a code, it is that of the passport's country, as in the form of the declaration.
+  const search = { ...typed, phoneCountryCode: typed.phoneCountryCode ?? findPhoneCountry(typed.nationality?.alpha_2_code) ?? DOREDURU_PHONE };
   /** How often the search was refused. Each time the page scrolls to the first wrong field. */
   const [refusals, setRefusals] = useState(0);
   const [process, setProcess] = useState(false);
 
-  const update = (change: ArrivalSearch) => setSearch((former) => ({ ...former, ...change }));
+  const update = (change: ArrivalSearch) => setTyped((former) => ({ ...former, ...change }));
 
   const pickCountry = () =>
     pick(
