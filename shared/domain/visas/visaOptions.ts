@@ -266,7 +266,7 @@ export const VISA_OPTIONS = {
     text_fr: 'Visa ou permis de séjour valide',
     note: 'For travelers using a visa or stay permit issued by Ostrevane Doreduru.',
     note_kh: 'សម្រាប់អ្នកដំណើរដែលមានទិដ្ឋាការ ឬប័ណ្ណស្នាក់នៅ ដែលបានចេញដោយសេវាអន្តោប្រវេសន៍រួចហើយ។',
-    note_ch: '适用于已持有本国移民部门签发的签证或居留许可的旅客。',
+    note_ch: '适用于已持有柬埔寨移民部门签发的签证或居留许可的旅客。',
     note_japan: '入国管理当局が発給したビザまたは滞在許可証をすでにお持ちの方が対象です。',
     note_korea: '출입국 당국이 이미 발급한 비자 또는 체류 허가를 소지한 여행자를 위한 옵션입니다.',
     note_thai: 'สำหรับผู้เดินทางที่มีวีซ่าหรือใบอนุญาตพำนักซึ่งออกโดยสำนักงานตรวจคนเข้าเมืองของประเทศแล้ว',

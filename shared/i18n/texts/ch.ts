@@ -533,7 +533,7 @@ export const ch: Texts = {
 
   deviceFull: '设备存储空间已满。请释放一些空间，否则新的更改无法保存在本机。',
   notification: '通知',
-  Features: '功能',
+  Features: '服务',
   DoredurunCitizen: '柬埔寨公民',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '只需几个简单步骤即可填写健康和海关申报表。',
   ForeignVisitor: '外国访客',

@@ -181,9 +181,9 @@ export const fr: Texts = {
   Female: 'Femme',
   Male: 'Homme',
   Other: 'Autre',
-  AIR: 'AIR',
-  LAND: 'TERRE',
-  SEA: 'MER',
+  AIR: 'AÉRIEN',
+  LAND: 'TERRESTRE',
+  SEA: 'MARITIME',
   arrived: 'Arrivé',
   inReview: "En cours d'examen",
   Granted: 'Accordé',
@@ -553,7 +553,7 @@ export const fr: Texts = {
 
   deviceFull: 'L’appareil est plein. Libérez de l’espace, sinon les nouvelles modifications n’y seront pas enregistrées.',
   notification: 'Notifications',
-  Features: 'Fonctionnalités',
+  Features: 'Services',
   DoredurunCitizen: 'Citoyen\r\nde Doreduru',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps:
     'Remplissez les formulaires de déclaration de santé et de douane en quelques étapes simples.',

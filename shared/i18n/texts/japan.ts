@@ -535,7 +535,7 @@ export const japan: Texts = {
 
   deviceFull: '端末の空き容量がありません。容量を空けないと、新しい変更が端末に保存されません。',
   notification: '通知',
-  Features: '機能',
+  Features: 'サービス',
   DoredurunCitizen: 'ドレドゥル国民',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '健康申告と税関申告のフォームを、簡単な数ステップで入力できます。',
   ForeignVisitor: '外国人訪問者',

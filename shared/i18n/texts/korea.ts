@@ -536,7 +536,7 @@ export const korea: Texts = {
 
   deviceFull: '기기의 저장 공간이 가득 찼습니다. 공간을 확보하지 않으면 새 변경 사항이 기기에 저장되지 않습니다.',
   notification: '알림',
-  Features: '기능',
+  Features: '서비스',
   DoredurunCitizen: '캄보디아 시민',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: '몇 가지 간단한 단계로 건강 및 세관 신고서를 작성하세요.',
   ForeignVisitor: '외국인 방문객',

@@ -541,7 +541,7 @@ export const viet: Texts = {
 
   deviceFull: 'Thiết bị đã hết dung lượng. Hãy giải phóng bộ nhớ, nếu không các thay đổi mới sẽ không được lưu trên thiết bị.',
   notification: 'Thông báo',
-  Features: 'Tính năng',
+  Features: 'Dịch vụ',
   DoredurunCitizen: 'Công dân Campuchia',
   ForDoreduruCitizenFillInHealthAndCustomDeclarationFormsInAFewEasySteps: 'Điền biểu mẫu khai báo y tế và hải quan chỉ trong vài bước đơn giản.',
   ForeignVisitor: 'Khách nước ngoài',

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useForm, useFormValues } from '@/app/modules/form';
+import { useVisaTypeName } from '@/app/modules/visa';
 import { fullName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { exist_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { VISA_OPTIONS_ARRAY, visaOptionText } from '@/shared/domain/visas/visaOptions';
@@ -47,11 +48,12 @@ function Group() {
 }
 
 /** The visa with which the traveller enters; empty while no visa type is chosen. */
-function visaLine({ visaType, visaOption }: Pick<FormValues, 'visaType' | 'visaOption'>, language: LanguageCode): string {
+function useVisaLine({ visaType, visaOption }: Pick<FormValues, 'visaType' | 'visaOption'>, language: LanguageCode): string {
+  const name = useVisaTypeName(visaType);
   if (!visaType) return '';
   if (isVisaOptionIn(visaOption, exist_visa_options)) return visaOptionText(visaOption ?? {}, language);
   const isExempt = VISA_OPTIONS_ARRAY.some(({ key, is_exemption }) => is_exemption && key === visaOption?.key);
-  return isExempt ? (visaType.name ?? '') : `${withColon(strings('VisaType'))}${visaType.code ?? ''}`;
+  return isExempt ? name : `${withColon(strings('VisaType'))}${visaType.code ?? ''}`;
 }
 
 function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
@@ -59,7 +61,7 @@ function Applicant({ hidesVisa }: { hidesVisa?: boolean }) {
   const { profile } = useForm();
   const { email } = useFormValues('email');
   const person: Omit<FormValues, 'key'> = profile?.groupLeader ?? profile ?? {};
-  const visa = hidesVisa ? '' : visaLine(person, language);
+  const visa = useVisaLine(hidesVisa ? {} : person, language);
   const document = plainName(person.passportType, language);
   const nationality = nationalityName(person.nationality, language);
   const name = fullName(person);

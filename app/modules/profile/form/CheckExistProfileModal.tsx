@@ -2,8 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { countryName, fullName, genderName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
 import { Button } from '@/shared/ui/buttons/Button';
 import { LabelValueRow } from '@/shared/ui/texts/LabelValueRow';
@@ -21,6 +22,7 @@ export interface CheckExistProfileHandle {
 /** Tells a traveller who begins a declaration that they already have valid ones. */
 export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistProfileHandle>; onClose: () => void }) {
   const navigation = useNavigation<Navigation>();
+  const { language } = useHookLanguage();
   const sheet = useRef<PopupModalHandle>(null);
   const [existing, setExisting] = useState<readonly ArrivalMovement[]>([]);
   const [first] = existing;
@@ -46,10 +48,10 @@ export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistP
         {strings('checkExistTitle')}
       </Text>
       <LabelValueRow title={strings('name')} value={first && fullName(first)} />
-      <LabelValueRow title={strings('sex')} value={gender?.textTrans || gender?.en_name} />
+      <LabelValueRow title={strings('sex')} value={genderName(gender, language)} />
       <LabelValueRow title={strings('passportNo')} value={first?.passportNumber} />
       <LabelValueRow title={strings('phone')} value={phoneCountryCode?.callingCode ? `+(${phoneCountryCode.callingCode})${phoneNumber ?? ''}` : phoneNumber} />
-      <LabelValueRow title={strings('nationality')} value={first?.nationality?.en_short_name} />
+      <LabelValueRow title={strings('nationality')} value={countryName(first?.nationality, language)} />
       <Text style={styles.question}>{strings('checkExistSub')}</Text>
       <Button label={strings('continue')} onPress={onClose} />
       <Button kind="quiet" label={strings('viewDetail')} onPress={view} />
