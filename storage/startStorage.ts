@@ -8,6 +8,7 @@ import { onAccountChanged, onSessionReset } from '@/services/session/events';
 import { answerUnsent } from '@/services/session/signOut';
 import { useAuthStore } from '@/services/session/store';
 import { accessTo } from './DBLocal';
+import { followEntryNames } from './entryNames';
 import { registerWorker, retryJobs, runJobs, startQueue } from './jobs/queue';
 import { Log } from './Log';
 import { hasUnsentMessages, type SendMessagePayload } from './outgoingMessages';
@@ -27,6 +28,7 @@ export function startStorage(workers: FeatureWorkers): void {
   addWorkers();
   registerWorker('SEND_MESSAGE', workers.SEND_MESSAGE);
   startQueue();
+  followEntryNames();
   answerUnsent(hasUnsentMessages);
   onSessionReset(() => void clearAllData().catch(report));
   const belongToAccount = () => belongTo(ownAccountOf());

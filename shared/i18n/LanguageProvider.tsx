@@ -1,6 +1,7 @@
 import { createContext, useCallback, useContext, useEffect, useMemo, useState, type PropsWithChildren, type ReactNode } from 'react';
 import { I18nManager, Platform } from 'react-native';
 import { i18n, loadTexts, setLanguage, type LanguageCode } from './catalogue';
+import { useEntryNames } from './entryNames';
 import { dateCodeOf, LANGUAGES } from './languages';
 
 interface LanguageContextValue {
@@ -46,7 +47,9 @@ export function LanguageProvider({ fallback, children }: PropsWithChildren<{ fal
     if (Platform.OS === 'web' && language) document.documentElement.lang = dateCodeOf(language);
   }, [language]);
 
-  const value = useMemo(() => language && { language, setLanguage: updateLanguage }, [language, updateLanguage]);
+  const names = useEntryNames((known) => language && known[language]);
+  // New names make a new value, so that every component that reads the language is drawn again.
+  const value = useMemo(() => language && { language, setLanguage: updateLanguage, names }, [language, updateLanguage, names]);
   // Nothing is drawn before the texts have loaded, because otherwise they would be English for a moment.
   return value ? <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider> : fallback;
 }

@@ -7,6 +7,7 @@ import { occupations } from './occupations';
 import { passportTypes } from './passportTypes';
 import { policeStationContacts } from './policeStationContacts';
 import { policeStations } from './policeStations';
+import { portsOfEntry } from './portsOfEntry';
 import { profiles } from './profiles';
 import { symptoms } from './symptoms';
 import { temples } from './temples';
@@ -25,6 +26,7 @@ export const tables: readonly Table[] = [
   occupations,
   travelPurposes,
   temples,
+  portsOfEntry,
   policeStations,
   policeStationContacts,
   ...unfilledTables,

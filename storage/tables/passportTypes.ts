@@ -2,6 +2,7 @@ import type { PassportTypeObj } from '@/shared/domain/records/references';
 import type { Status } from '@/shared/domain/statuses/statuses';
 import { date, flag, json, now, number, required, text } from '../columns';
 import { defineTable } from '../defineTable';
+import { languageNames } from './languageNames';
 
 export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()(
   'passport_type',
@@ -10,7 +11,7 @@ export const passportTypes = defineTable<PassportTypeObj & { status: Status }>()
     updated_at: { ...required(date), missing: now },
     order: number,
     name: text,
-    name_en: text,
+    ...languageNames,
     is_special: flag,
     is_included: flag,
     is_default: flag,

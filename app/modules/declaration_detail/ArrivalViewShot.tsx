@@ -5,7 +5,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { fullName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { CardCover } from '@/shared/ui/pictures/CardCover';
@@ -37,6 +37,7 @@ const NO_BREAK = '\u00a0';
 export function ArrivalViewShot({ ref, codeRef, data, visaOnline, edition, expire }: ArrivalViewShotProps) {
   const { language } = useHookLanguage();
   const { photo, passportNumber, passportType, nationality } = data;
+  const document = plainName(passportType, language);
   const visa = visaLine(data, visaOnline, edition, language);
   return (
     <View ref={ref} collapsable={false} style={cardLook}>
@@ -55,7 +56,7 @@ export function ArrivalViewShot({ ref, codeRef, data, visaOnline, edition, expir
         <Text style={styles.line}>
           {withColon(strings('passportNo'))}
           <Text style={[RobotoMonoBold, styles.number]}>{passportNumber}</Text>
-          {passportType?.name_en && ` (${passportType.name_en.replaceAll(' ', NO_BREAK)})`}
+          {document && ` (${document.replaceAll(' ', NO_BREAK)})`}
         </Text>
       )}
       {nationality?.alpha_3_code && (

@@ -5,7 +5,9 @@ import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/a
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import type { Nothing } from '@/shared/domain/records/values';
+import { countryName } from '@/shared/domain/travellers/travellerNames';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
+import { entryName } from '@/shared/i18n/entryNames';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
@@ -28,7 +30,8 @@ const { YES, NO } = YES_NO_DECLARATION_DATA_OBJ;
 const orUnknown = (value: string | Nothing) => value || strings('Unknown');
 const row = (label: TextKey, value: string | Nothing): RecordRow => [strings(label), orUnknown(value)];
 
-const shortName = (country: CountryObj | Nothing, language: LanguageCode) => (language === 'kh' ? country?.kh_short_name : country?.en_short_name);
+const shortName = (country: CountryObj | Nothing, language: LanguageCode) =>
+  entryName(country, language) ?? (language === 'kh' ? country?.kh_short_name : country?.en_short_name);
 
 /** Rows whose missing values show as "Unknown". */
 const rows = (data: ArrivalMovement, { language }: Reader, ...labels: readonly RowLabel[]): RecordRow[] =>
@@ -103,7 +106,20 @@ export function declarationSections(data: ArrivalMovement, edition: Edition, lan
   const reader = { edition, language };
   const { countriesIn14Days, declarationAnswers, goodDeclarations } = data;
   const visited: DeclarationSection[] = countriesIn14Days?.length
-    ? [{ title: 'Visitedcountries', rows: [row('visitCountry', countriesIn14Days.flatMap(({ en_short_name }) => en_short_name || []).join(', '))] }]
+    ? [
+        {
+          title: 'Visitedcountries',
+          rows: [
+            row(
+              'visitCountry',
+              countriesIn14Days
+                .map((country) => countryName(country, language))
+                .filter(Boolean)
+                .join(', '),
+            ),
+          ],
+        },
+      ]
     : [];
   const health: DeclarationSection = { title: 'HealthDeclaration', answers: declarationAnswers ?? [] };
   return [

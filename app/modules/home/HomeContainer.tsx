@@ -34,6 +34,7 @@ import { DeclarationCards } from './DeclarationCards';
 import { useLiveSession } from './useLiveSession';
 
 const BackgroundSync = latePart(async () => (await import('./BackgroundSync')).BackgroundSync);
+const ReferenceLists = latePart(async () => (await import('./BackgroundSync')).ReferenceLists);
 
 const HomeRecords = latePart(async () => (await journey()).home_widgets.HomeRecords);
 const HomeMore = latePart(async () => (await journey()).home_widgets.HomeMore);
@@ -64,6 +65,7 @@ export function HomeContainer() {
     <View style={STYLES.containerPrimary}>
       <StatusBar style="light" />
       {isGlobal && <BackgroundSync />}
+      <ReferenceLists />
       <View style={styles.pulledDown} />
       <FollowingView
         scrolling={scrolling}

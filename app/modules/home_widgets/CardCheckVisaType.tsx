@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ManualInput, type PickedRecords, usePicker } from '@/app/modules/form';
-import { countryWithCode } from '@/shared/domain/travellers/travellerNames';
+import { countryWithCode, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { type Navigation, openRoute } from '@/shared/routes';
@@ -19,7 +19,6 @@ export function CardCheckVisaType() {
   const [passportType, setPassportType] = useState<PickedRecords['PASSPORT_TYPE']>();
   const [nationality, setNationality] = useState<PickedRecords['GEO_COUNTRIES']>();
   const [day, setDay] = useState('');
-  const typeName = language === 'kh' ? passportType?.name || passportType?.name_en : passportType?.name_en || passportType?.name;
 
   return (
     <View style={styles.card}>
@@ -32,7 +31,7 @@ export function CardCheckVisaType() {
           option
           required
           label={strings('Traveldocumenttype')}
-          value={typeName ?? ''}
+          value={plainName(passportType, language)}
           onOption={() =>
             pick(
               { listType: 'PASSPORT_TYPE', field: 'passportType', title: strings('Traveldocumenttype'), orderByField: 'order', noAvatar: true },

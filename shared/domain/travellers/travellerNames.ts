@@ -1,4 +1,5 @@
 import { strings } from '@/shared/i18n/catalogue';
+import { entryName } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { GENDER_DATA_ARRAY, type Gender } from '../forms/formChoices';
 import { khmerOrEnglish } from '../languageTexts';
@@ -14,10 +15,12 @@ export function genderName(gender: Gender | Nothing, language: LanguageCode): st
   return khmerOrEnglish(language, gender?.text, known ? strings(known.en_name) : gender?.en_name);
 }
 
-export const countryName = (country: CountryObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, country?.kh_short_name, country?.en_short_name);
+export const countryName = (country: CountryObj | Nothing, language: LanguageCode) =>
+  entryName(country, language) ?? khmerOrEnglish(language, country?.kh_short_name, country?.en_short_name);
 
+/** Records keep the nationality in English and Khmer. In the other languages the country's name stands for it, as in the list from which it is chosen. */
 export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) =>
-  khmerOrEnglish(language, country?.kh_nationality, country?.en_nationality);
+  entryName(country, language) ?? khmerOrEnglish(language, country?.kh_nationality, country?.en_nationality);
 
 const withCode = (name: string, country: CountryObj | Nothing) => [name, country?.alpha_3_code].filter(Boolean).join(' · ');
 
@@ -28,4 +31,5 @@ export const countryWithCode = (country: CountryObj | Nothing, language: Languag
 export const nationalityWithCode = (country: CountryObj | Nothing, language: LanguageCode) => withCode(nationalityName(country, language), country);
 
 /** Passport types and ports have the Khmer name in the field `name`. */
-export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) => khmerOrEnglish(language, record?.name, record?.name_en);
+export const plainName = (record: PassportTypeObj | PortObj | Nothing, language: LanguageCode) =>
+  entryName(record, language) ?? khmerOrEnglish(language, record?.name, record?.name_en);

@@ -9,13 +9,15 @@ import { tellAnswer } from './answers';
 import { ListPicker, type ListPickerProps } from './ListPicker';
 import { useLocalOptions } from './localOptions';
 import { toPickedRecord } from './pickedRecord';
+import { recordName } from './recordName';
 import { RecordRow } from './RecordRow';
 import { useClosing } from './useClosing';
 
 /** Shows the three letters of a country, since names of countries can be alike. */
 const titleOf = (listType: ListDataType, record: ReferenceOption, language: LanguageCode) => {
-  const title = getOptionTitle(listType, record, language);
-  return listType === 'GEO_COUNTRIES' && title && record.alpha_3_code ? `${title} (${record.alpha_3_code})` : title;
+  if (listType !== 'GEO_COUNTRIES') return getOptionTitle(listType, record, language);
+  const title = recordName(record, language);
+  return title && record.alpha_3_code ? `${title} (${record.alpha_3_code})` : title;
 };
 
 /** Route "DATA_SELECTOR": asks for one record of a list. */

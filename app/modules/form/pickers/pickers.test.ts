@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { useEntryNames } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { occupations } from '@/local-server/seed/occupations';
 import { onAnswer, tellAnswer } from './answers';
@@ -78,6 +79,7 @@ test.each<[ListDataType, ReferenceOption, LanguageCode, object]>([
   expect(toPickedRecord(listType, record, language)).toMatchObject(picked);
 });
 
+useEntryNames.setState({ korea: new Map([['poi', '포이펫']]) });
 test.each<[object | null, LanguageCode, string]>([
   [null, 'en', ''],
   [countries[1]!, 'kh', 'បារាំង'],
@@ -89,6 +91,8 @@ test.each<[object | null, LanguageCode, string]>([
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet', name_fr: 'Poïpet' }, 'fr', 'Poïpet'],
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet' }, 'japan', 'Poipet'],
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet', name_kh: null }, 'kh', 'ប៉ោយប៉ែត'],
+  [{ key: 'poi', name: 'ប៉ោយប៉ែត', name_en: 'Poipet' }, 'korea', '포이펫'],
+  [{ key: 'fr', en_short_name: 'France', fr_short_name: 'La France' }, 'fr', 'La France'],
 ])('%j is called in "%s": %s', (record, language, name) => {
   expect(recordName(record, language)).toBe(name);
 });

@@ -1,5 +1,6 @@
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { entryName } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
 /**
@@ -7,10 +8,14 @@ import type { LanguageCode } from '@/shared/i18n/languages';
  * records of different lists.
  */
 export function recordName(record: object | null | undefined, language: LanguageCode): string {
-  const { city, country, en_short_name, kh_short_name, en_name, name_en, name_kh, name } = (record ?? {}) as ReferenceOption;
+  const fields = (record ?? {}) as ReferenceOption & Partial<Record<string, string | null>>;
+  const { city, country, en_short_name, kh_short_name, en_name, name_en, name_kh, name } = fields;
   const isKhmer = language === 'kh';
   if (city) return [city, typeof country === 'object' ? country?.en_short_name : country].filter(Boolean).join(' - ');
-  if (en_short_name || kh_short_name) return (isKhmer && kh_short_name) || en_short_name || kh_short_name || '';
+  // An entry of a list has its names in all languages, but a stored record has only some of them.
+  const own = fields[`${language}_short_name`] || fields[`name_${language}`] || entryName(fields, language);
+  if (own) return own;
+  if (en_short_name || kh_short_name) return en_short_name || kh_short_name || '';
   // Provinces and passport types have the Khmer name in the field `name`.
   if (en_name) return (isKhmer && name) || en_name;
   if (isKhmer && name_en && !name_kh && name) return name;

@@ -1,10 +1,13 @@
 import { useEffect, useMemo } from 'react';
 import { useFetchDataSelector } from '@/services/queries';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
+import { dateCodeOf } from '@/shared/i18n/languages';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { CountriesDAO, OccupationDAO, PassportTypeDAO, type TableAccess, TravelPurposeDAO } from '@/storage/DBLocal';
 import { usePagePerFling } from '@/storage/usePagePerFling';
 import { useRows } from '@/storage/useRows';
+import { recordName } from './recordName';
 import { searchRecords } from './searchRecords';
 
 interface LocalRow extends ReferenceOption {
@@ -29,7 +32,7 @@ export interface RecordListRequest {
 }
 
 /** The server searches these lists, which are too long to be loaded whole. All other lists are searched on the device, in every language. */
-const LONG_LISTS: readonly ListDataType[] = ['CARRIER_CODES', 'GEO_CITY', 'GEO_COUNTRIES'];
+const LONG_LISTS: readonly ListDataType[] = ['CARRIER_CODES', 'GEO_CITY'];
 
 /** The rows of a list on the device; undefined until the table was read, empty when the table doesn't have the list. */
 function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest): ReferenceOption[] | undefined {
@@ -37,7 +40,14 @@ function useLocalList({ listType, selectedKey, orderByField }: RecordListRequest
   const table = selectedKey ? undefined : LOCAL_TABLES[listType];
   const query = { where: [['status_key', '=', STATUS_OBJ_V2.ACTIVE.key]], orderBy: orderByField as keyof LocalRow | undefined } as const;
   const rows = useRows(table ?? (CountriesDAO as unknown as TableAccess<LocalRow>), table ? query : null);
-  return useMemo(() => rows?.map((row) => ({ ...row, id: row.geo_id ?? row.key })), [rows]);
+  const { language } = useHookLanguage();
+  return useMemo(() => {
+    const options = rows?.map((row) => ({ ...row, id: row.geo_id ?? row.key }));
+    if (listType !== 'GEO_COUNTRIES') return options;
+    // The device sorts the countries by the names that the person reads.
+    const { compare } = new Intl.Collator(dateCodeOf(language));
+    return options?.sort((one, other) => compare(recordName(one, language), recordName(other, language)));
+  }, [rows, listType, language]);
 }
 
 /** A list with fewer records can't be scrolled to its end, so it loads the next page by itself. */
@@ -68,13 +78,17 @@ export function useRecordList(request: RecordListRequest, searchText: string) {
     if (rows.length < SCREENFUL && !isPlaceholderData && !isError) loadPage();
   });
 
+  // While nothing is found, the record may be on a page that is still to come.
+  const isComplete = isRemote ? data && !isPlaceholderData && !hasNextPage : local;
+  const isReady = rows.length > 0 || isComplete;
+
   return {
     rows,
     isLoading: isRemote ? isPending : !local,
     isLoadingMore: isFetchingNextPage,
     list: {
       ...scrolling,
-      state: !isRemote || data ? ('ready' as const) : fetchStatus === 'paused' ? ('offline' as const) : isError ? ('failed' as const) : ('loading' as const),
+      state: isReady ? ('ready' as const) : fetchStatus === 'paused' ? ('offline' as const) : isError ? ('failed' as const) : ('loading' as const),
       onRetry: () => void refetch(),
     },
   };

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import type { Edition } from '@/shared/domain/edition';
 import type { GlyphName, GlyphSet } from '@/shared/domain/menus';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
+import { countryName, nationalityName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { strings } from '@/shared/i18n/catalogue';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
@@ -32,6 +32,9 @@ export function profileLines(profile: Traveller, language: LanguageCode, edition
   return [
     { ...passport, value: passportNumber, font: RobotoMonoBold },
     { icon: 'albums', value: type },
-    { icon: 'globe', value: nationality && [nationality.en_short_name, nationality.alpha_3_code && `(${nationality.alpha_3_code})`].filter(Boolean).join(' ') },
+    {
+      icon: 'globe',
+      value: nationality && [countryName(nationality, language), nationality.alpha_3_code && `(${nationality.alpha_3_code})`].filter(Boolean).join(' '),
+    },
   ];
 }
