@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 /*
  * A first sign-in and the download after it take longer than most of what journeys are about. So a guest of each edition
@@ -37,19 +37,21 @@ const QUIET_PAGE = '/cdn-cgi/trace';
 /** Ends a visit, and keeps what its browser has. */
 export async function keepVisit(page: Page, place: Place): Promise<void> {
   await page.goto(QUIET_PAGE);
-  const kept = await page.evaluate(async (): Promise<Kept> => {
+  const read = async (): Promise<Kept> => {
     const toAddress = (file: Blob) =>
-      new Promise<string>((resolve) => {
+      new Promise<string>((resolve, reject) => {
         const reader = new FileReader();
         reader.onload = () => resolve(reader.result as string);
+        reader.onerror = () => reject(reader.error!);
         reader.readAsDataURL(file);
       });
     const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
     const files: Kept['files'] = {};
     for await (const entry of directory.values()) files[entry.name] = await toAddress(await (entry as FileSystemFileHandle).getFile());
     return { origin: location.origin, values: Object.fromEntries(Object.entries(localStorage)) as Kept['values'], files };
-  });
-  writeFileSync(browserFile(place), JSON.stringify(kept));
+  };
+  // The app may still finish a write after its page is gone. The browser refuses to read a file that changes meanwhile.
+  await expect(async () => writeFileSync(browserFile(place), JSON.stringify(await page.evaluate(read)))).toPass({ timeout: 30_000 });
 }
 
 /** Gives a new server's folder the records that the guests know. */
