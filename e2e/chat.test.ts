@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, button, recordsOf, signInAsGuest } from './arrivalRoad';
-import { expect, type Operator, blockOtherSites, test } from './fixtures';
+import { expect, type Operator, test } from './fixtures';
 import { applyForVisa, openChat, writeAsOfficer } from './officers';
 import { openScreen } from './openScreen';
 
@@ -83,7 +83,6 @@ test('a traveller and the officers talk, and another device shows the same', asy
   await expectSent(page);
 
   const device = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: operator.url });
-  await blockOtherSites(device, operator.url);
   const other = await device.newPage();
   await signInWithGoogle(other, operator);
   await openChat(other, 'visa');

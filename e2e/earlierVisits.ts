@@ -11,7 +11,10 @@ import { expect, type Page } from '@playwright/test';
 
 export type Place = 'KH' | 'CN';
 
-/** What a browser keeps for the app: the values of the local storage, and the files of the database as data URLs. */
+/**
+ * What a browser keeps for the app: the values of the local storage, and the files of the database as data URLs. The files are packed, because they take
+ * long on their way into the browser.
+ */
 interface Kept {
   origin: string;
   values: Record<string, string>;
@@ -47,7 +50,10 @@ export async function keepVisit(page: Page, place: Place): Promise<void> {
       });
     const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
     const files: Kept['files'] = {};
-    for await (const entry of directory.values()) files[entry.name] = await toAddress(await (entry as FileSystemFileHandle).getFile());
+    for await (const entry of directory.values()) {
+      const file = await (entry as FileSystemFileHandle).getFile();
+      files[entry.name] = await toAddress(await new Response(file.stream().pipeThrough(new CompressionStream('gzip'))).blob());
+    }
     return { origin: location.origin, values: Object.fromEntries(Object.entries(localStorage)) as Kept['values'], files };
   };
   // The app may still finish a write after its page is gone. The browser refuses to read a file that changes meanwhile.
@@ -67,8 +73,7 @@ export async function openAsGuest(page: Page, place: Place): Promise<void> {
     const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite', { create: true });
     for (const [name, address] of Object.entries(files)) {
       const file = await (await directory.getFileHandle(name, { create: true })).createWritable();
-      await file.write(await (await fetch(address)).blob());
-      await file.close();
+      await (await fetch(address)).body!.pipeThrough(new DecompressionStream('gzip')).pipeTo(file);
     }
     for (const [name, value] of Object.entries(values)) localStorage.setItem(name, value);
   }, kept);

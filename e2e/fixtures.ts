@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
+import { expect, type Page, test as base } from '@playwright/test';
 import { type RunningServer, startServer } from '../local-server/server';
 import { copyServerData } from './earlierVisits';
 
@@ -70,18 +70,7 @@ export const test = base.extend<Fixtures>({
     rmSync(dataFolder, { recursive: true, force: true });
   },
   baseURL: ({ operator }, provide) => provide(operator.url),
-  context: async ({ context, operator }, provide) => {
-    await blockOtherSites(context, operator.url);
-    await provide(context);
-  },
 });
-
-export async function blockOtherSites(context: BrowserContext, url: string) {
-  await context.route(
-    (address) => !address.href.startsWith(url) && address.protocol.startsWith('http'),
-    (route) => route.abort(),
-  );
-}
 
 /** The labels of the main tabs, from left to right. */
 export const tabs = (page: Page) => page.getByRole('tab').allInnerTexts();

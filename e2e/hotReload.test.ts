@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { join } from 'node:path';
 import { expect, test } from './fixtures';
 
-test('the app with hot reload shows its first screen', async ({ page, context }, { outputDir }) => {
+test('the app with hot reload shows its first screen', async ({ page }, { outputDir }) => {
   // Two ports that follow each other, below those that the system gives to others.
   const port = 10_000 + (process.pid % 10_000) * 2;
   const program = spawn(process.execPath, ['--import', 'tsx', 'scripts/dev.ts'], {
@@ -12,8 +12,6 @@ test('the app with hot reload shows its first screen', async ({ page, context },
   });
   try {
     await expect(() => fetch(`http://localhost:${port + 1}`)).toPass();
-    // Journeys may only open the address of their own server.
-    await context.unrouteAll();
     await page.goto(`http://localhost:${port + 1}`, { timeout: 0 });
     await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible({ timeout: 0 });
   } finally {

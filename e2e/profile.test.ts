@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, signInAsGuest, storeProfile } from './arrivalRoad';
-import { expect, FOREVER, blockOtherSites, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { closeScreens } from './openScreen';
 import { fillPassport, pick } from './travellerForm';
 
@@ -159,7 +159,6 @@ test('what is changed and deleted on one device shows at once on the other', asy
   await expect(first.getByText(/^MARTIN/)).toHaveCount(3);
 
   const context = await browser.newContext({ baseURL: operator.url, viewport: first.viewportSize() });
-  await blockOtherSites(context, operator.url);
   const second = await context.newPage();
   await openTravellers(second);
   await expect(second.getByText(/^MARTIN/)).toHaveCount(3);

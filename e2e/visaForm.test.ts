@@ -15,7 +15,7 @@ import {
   storeProfile,
 } from './arrivalRoad';
 import { pay } from './checkout';
-import { expect, FOREVER, type Operator, blockOtherSites, test } from './fixtures';
+import { expect, FOREVER, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, chooseVisa, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
 import { applyFor, DRAFT, TOURIST } from './visas';
@@ -127,7 +127,6 @@ for (const [edition, place] of EDITIONS) {
     // A second device of the same person, from before anything was typed.
     const person = await context.storageState({ indexedDB: true });
     const elsewhere = await browser.newContext({ baseURL: operator.url, storageState: person, serviceWorkers: 'block' });
-    await blockOtherSites(elsewhere, operator.url);
     const other = await elsewhere.newPage();
 
     await beginApplication(page);

@@ -1,6 +1,6 @@
 import { chromium as browserType, type FullConfig, type Page } from '@playwright/test';
 import { createVisits, keepVisit, serverFolder } from '../e2e/earlierVisits';
-import { blockOtherSites, Operator } from '../e2e/fixtures';
+import { Operator } from '../e2e/fixtures';
 import { startServer } from '../local-server/server';
 import { chromium } from './chromium';
 import { buildWeb } from './webBuild';
@@ -36,7 +36,6 @@ export default async function prepareJourneys({ projects }: FullConfig) {
     const context = await browser.newContext({ baseURL: server.url, viewport, hasTouch, serviceWorkers });
     // Long enough for a busy machine, as for the journeys.
     context.setDefaultTimeout(120_000);
-    await blockOtherSites(context, server.url);
     const page = await context.newPage();
     await signIn(page);
     await keepVisit(page, place);
