@@ -37,27 +37,52 @@ export function createVisits(): () => void {
 /** A page of the same site that doesn't start the app. */
 const QUIET_PAGE = '/cdn-cgi/trace';
 
+/** Whether the app is writing nothing: while a transaction lasts, a file holds its journal. */
+const isAtRest = async (): Promise<boolean> => {
+  const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
+  for await (const entry of directory.values()) {
+    const file = await (entry as FileSystemFileHandle).getFile();
+    if ((await file.slice(0, 512).text()).includes('-journal')) return false;
+  }
+  return true;
+};
+
+/** Waits until the app has written nothing for two seconds. A copy from the middle of a transaction would be a broken database. */
+async function waitForRest(page: Page): Promise<void> {
+  for (let quiet = 0; quiet < 10; await page.waitForTimeout(200)) {
+    // The browser refuses to read a file that changes meanwhile.
+    quiet = (await page.evaluate(isAtRest).catch(() => false)) ? quiet + 1 : 0;
+  }
+}
+
+/** What the browser has. Runs in a page. */
+const readKept = async (): Promise<Kept> => {
+  const toAddress = (file: Blob) =>
+    new Promise<string>((resolve, reject) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(reader.result as string);
+      reader.onerror = () => reject(reader.error!);
+      reader.readAsDataURL(file);
+    });
+  const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
+  const files: Kept['files'] = {};
+  for await (const entry of directory.values()) {
+    const file = await (entry as FileSystemFileHandle).getFile();
+    files[entry.name] = await toAddress(await new Response(file.stream().pipeThrough(new CompressionStream('gzip'))).blob());
+  }
+  return { origin: location.origin, values: Object.fromEntries(Object.entries(localStorage)) as Kept['values'], files };
+};
+
 /** Ends a visit, and keeps what its browser has. */
 export async function keepVisit(page: Page, place: Place): Promise<void> {
-  await page.goto(QUIET_PAGE);
-  const read = async (): Promise<Kept> => {
-    const toAddress = (file: Blob) =>
-      new Promise<string>((resolve, reject) => {
-        const reader = new FileReader();
-        reader.onload = () => resolve(reader.result as string);
-        reader.onerror = () => reject(reader.error!);
-        reader.readAsDataURL(file);
-      });
-    const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
-    const files: Kept['files'] = {};
-    for await (const entry of directory.values()) {
-      const file = await (entry as FileSystemFileHandle).getFile();
-      files[entry.name] = await toAddress(await new Response(file.stream().pipeThrough(new CompressionStream('gzip'))).blob());
-    }
-    return { origin: location.origin, values: Object.fromEntries(Object.entries(localStorage)) as Kept['values'], files };
-  };
-  // The app may still finish a write after its page is gone. The browser refuses to read a file that changes meanwhile.
-  await expect(async () => writeFileSync(browserFile(place), JSON.stringify(await page.evaluate(read)))).toPass({ timeout: 30_000 });
+  await expect(async () => {
+    await waitForRest(page);
+    await page.goto(QUIET_PAGE);
+    const isWhole = await page.evaluate(isAtRest);
+    if (!isWhole) await page.goto('/');
+    expect(isWhole).toBe(true);
+    writeFileSync(browserFile(place), JSON.stringify(await page.evaluate(readKept)));
+  }).toPass({ timeout: 120_000 });
 }
 
 /** Gives a new server's folder the records that the guests know. */
