@@ -102,6 +102,9 @@ export async function openAsGuest(page: Page, place: Place): Promise<void> {
     }
     for (const [name, value] of Object.entries(values)) localStorage.setItem(name, value);
   }, kept);
+  // A journey may cut the connection next. Then the app must have the program of its database, which it fetches last.
+  const program = page.waitForResponse(/wa-sqlite.*\.wasm$/);
   // In the history the app takes the place of the quiet page.
   await page.evaluate(() => location.replace('/'));
+  await (await program).finished();
 }
