@@ -37,6 +37,21 @@ export function createVisits(): () => void {
 /** A page of the same site that doesn't start the app. */
 const QUIET_PAGE = '/cdn-cgi/trace';
 
+/** Signs in a new guest with the app's own buttons, and waits until the first download is there. */
+export async function signInByHand(page: Page) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press('Sign In');
+  await press('Sign in as Guest');
+  // The app leaves out the screen for the first synchronisation when that was quicker than the sign-in.
+  await page.waitForURL(/(SYNC_SCREEN|APP_TAB)$/);
+  if (page.url().endsWith('SYNC_SCREEN')) await press('Continue');
+  await page.waitForURL(/APP_TAB$/);
+  // The guest is then signed in to the services of both editions.
+  await page.waitForFunction(() => ['tokens', 'firebase:authUser'].every((start) => Object.keys(localStorage).some((name) => name.startsWith(start))));
+}
+
 /** Whether the app is writing nothing: while a transaction lasts, a file holds its journal. */
 const isAtRest = async (): Promise<boolean> => {
   const directory = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');

@@ -1,24 +1,9 @@
-import { chromium as browserType, type FullConfig, type Page } from '@playwright/test';
-import { createVisits, keepVisit, serverFolder } from '../e2e/earlierVisits';
+import { chromium as browserType, type FullConfig } from '@playwright/test';
+import { createVisits, keepVisit, serverFolder, signInByHand } from '../e2e/earlierVisits';
 import { Operator } from '../e2e/fixtures';
 import { startServer } from '../local-server/server';
 import { chromium } from './chromium';
 import { buildWeb } from './webBuild';
-
-/** Signs in a new guest with the app's own buttons, and waits until the first download is there. */
-async function signIn(page: Page) {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await press('Sign In');
-  await press('Sign in as Guest');
-  // The app leaves out the screen for the first synchronisation when that was quicker than the sign-in.
-  await page.waitForURL(/(SYNC_SCREEN|APP_TAB)$/);
-  if (page.url().endsWith('SYNC_SCREEN')) await press('Continue');
-  await page.waitForURL(/APP_TAB$/);
-  // The guest is then signed in to the services of both editions.
-  await page.waitForFunction(() => ['tokens', 'firebase:authUser'].every((start) => Object.keys(localStorage).some((name) => name.startsWith(start))));
-}
 
 /** Journeys walk through the app of the present sources, in a browser that is there, as guests who have been there before. */
 export default async function prepareJourneys({ projects }: FullConfig) {
@@ -37,7 +22,7 @@ export default async function prepareJourneys({ projects }: FullConfig) {
     // Long enough for a busy machine, as for the journeys.
     context.setDefaultTimeout(120_000);
     const page = await context.newPage();
-    await signIn(page);
+    await signInByHand(page);
     await keepVisit(page, place);
     await context.close();
   }

@@ -1,7 +1,8 @@
 import { mkdtempSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Locator, type Page } from 'playwright-core';
-import { button, signInAsGuest, storeProfile } from '../../e2e/arrivalRoad';
+import { button, storeProfile } from '../../e2e/arrivalRoad';
+import { signInByHand } from '../../e2e/earlierVisits';
 import { Operator } from '../../e2e/fixtures';
 import { startServer } from '../../local-server/server';
 import { chromium as findChromium } from '../chromium';
@@ -81,7 +82,8 @@ const firstSignIn: Measure = async () => {
 const openForm: Measure = async () => {
   const value = await repeat(() =>
     withApplication(async (page, operator) => {
-      await signInAsGuest(page, operator);
+      await operator.place('KH');
+      await signInByHand(page);
       await storeProfile(page, operator);
       await button(page, 'Add').click();
       await page
