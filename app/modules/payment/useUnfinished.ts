@@ -13,10 +13,10 @@ export function useUnfinished({ headerKey, formKey, detailKey }: CheckoutParams)
   const [isRead, setRead] = useState(false);
   useEffect(() => {
     if (!formKey) return;
-    refreshApplication(headerKey, formKey).then(
-      () => setRead(true),
-      (error: unknown) => logFailure('The declaration of a payment could not be read', error),
-    );
+    // Where the answer is missing, the draft on the device counts: nobody should take an unfinished declaration for handed in.
+    refreshApplication(headerKey, formKey)
+      .catch((error: unknown) => logFailure('The declaration of a payment could not be read', error))
+      .finally(() => setRead(true));
   }, [headerKey, formKey]);
   return useDraftOf(isRead ? detailKey : null) ?? null;
 }
