@@ -39,19 +39,26 @@ test('a page that has just appeared scrolls at once, and is open to taps after a
 });
 
 test('the second tap of a double tap does nothing to the sheet that the first one has opened', async ({ page, operator }) => {
+  // On a busy machine a real second tap comes too late to belong to the first one, so the clock of the page waits for it.
+  await page.clock.install();
   await signInAsGuest(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();
   // The button stays beside the sheet, where a tap closes it.
   const languages = await middleOf(button(page, 'Choose languages'));
   const finger = await slowPhone(page);
   await page.waitForTimeout(1_000);
-  const first = finger.tap(languages);
-  await page.waitForTimeout(150);
-  await Promise.all([first, finger.tap(languages)]);
-  await page.waitForTimeout(1_000);
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1_000));
+  const sheet = page.getByRole('dialog');
+
   await finger.tap(languages);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.clock.runFor(150);
+  await expect(sheet).toBeVisible();
+  await finger.tap(languages);
+  await page.clock.resume();
+  await page.waitForTimeout(1_000);
+  await expect(sheet).toBeVisible();
+  await finger.tap(languages);
+  await expect(sheet).toHaveCount(0);
 });
 
 test('a pressed notice leads away from whatever lies over a screen, and nothing is lost there', async ({ page, operator }) => {
