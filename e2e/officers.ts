@@ -9,8 +9,11 @@ const STATUS = { draft: { key: 2, text: 'Draft' }, review: { key: 3, text: 'In R
 /** Hands in an application for a visa. The officers take the application up, and open its chat. */
 export async function applyForVisa(operator: Operator, account: string, key: string) {
   const shared = { ...profile, headerKey: `${key} header`, created_by: account, created_at: new Date(), isDeleted: false, visaType: { code: 'T' } };
-  await writeRecords(operator.url, 'cam_visa_online_movement', [{ ...shared, key, isHeader: false, status: STATUS.draft }]);
-  await writeRecords(operator.url, 'cam_visa_online_movement', [{ ...shared, key: shared.headerKey, isHeader: true, status: STATUS.review }]);
+  // Both at once, so that no device meets the draft.
+  await writeRecords(operator.url, 'cam_visa_online_movement', [
+    { ...shared, key, isHeader: false, status: STATUS.draft },
+    { ...shared, key: shared.headerKey, isHeader: true, status: STATUS.review },
+  ]);
 }
 
 export async function openChat(page: Page, key: string) {

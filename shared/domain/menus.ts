@@ -2,7 +2,9 @@ import type ionicons from '@expo/vector-icons/build/vendor/react-native-vector-i
 import type material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { keysOf } from '@/shared/utilities/fields';
+import { hasArrived } from './declarations/arrivalProgress';
 import type { Edition } from './edition';
+import type { GroupMember } from './forms/formValues';
 import type { Stored } from './records/values';
 
 /** The published glyph set that an icon name belongs to. */
@@ -72,9 +74,9 @@ export function arrivalMenu(
 /** The menu of a traveller's profile. */
 export const profileMenu = (edition: Edition): readonly CardMenuRow[] => SUBMISSION_MENU_ARRAY[edition].filter(({ key }) => key === 'EDIT' || key === 'DELETE');
 
-/** The menu of a group's member. */
-export const memberMenu = (edition: Edition): readonly CardMenuRow[] =>
-  SUBMISSION_MENU_ARRAY[edition].filter(({ key, hide }) => !hide && key !== 'COPY_FOR_NEW_PROFILE');
+/** The menu of a group's member. Whoever is past the border stays in the group as they are. */
+export const memberMenu = (edition: Edition, member: GroupMember): readonly CardMenuRow[] =>
+  arrivalMenu(edition, null, { disable_edit: hasArrived(member), disable_delete: hasArrived(member) }).filter(({ key }) => key !== 'COPY_FOR_NEW_PROFILE');
 
 /** The menu of a visa application that is still a draft. A group's application can't be copied. */
 export const visaMenu = (edition: Edition, config: MenuConfig, isGroup: boolean): readonly CardMenuRow[] =>

@@ -37,7 +37,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
           </>
         )}
       </TravellerSummary>
-      <ProfileCardMenu profile={member} rows={memberMenu(edition)} onMenu={(action) => onMenu(action, member)} />
+      <ProfileCardMenu profile={member} rows={memberMenu(edition, member)} onMenu={(action) => onMenu(action, member)} />
     </View>
   );
 });

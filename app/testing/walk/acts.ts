@@ -1,6 +1,7 @@
 import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type VisaChoice, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
 import { fetchServingVisas } from '@/app/modules/form_pages/visa/ownVisas';
 import { fetchVisaExceptions } from '@/app/modules/form_pages/visa/visaReads';
+import { takeOut } from '@/app/modules/group_members/memberList';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { paymentPage } from '@/app/modules/payment/paymentPage';
 import { toFields } from '@/local-server/documents/plain';
@@ -9,6 +10,7 @@ import { useAuthStore } from '@/services/session/store';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';
+import { memberMenu } from '@/shared/domain/menus';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
@@ -129,11 +131,11 @@ async function join(household: Household, who: Traveller): Promise<string | fals
   return choice ? (await answerAsMember(open, profile_key, choice)) && DONE : false;
 }
 
-function leaveGroup({ phone, profiles }: Household, who: Traveller): boolean {
+function leaveGroup({ edition, phone, profiles }: Household, who: Traveller): boolean {
   const { members = [] } = phone.open?.store.getState().values ?? {};
-  const others = members.filter(({ profile_key }) => profile_key !== profiles[who].key);
-  if (!phone.open || others.length === members.length) return false;
-  phone.open.set('members', others);
+  const member = members.find(({ profile_key }) => profile_key === profiles[who].key);
+  if (!phone.open || !member || !memberMenu(edition, member).some(({ key }) => key === 'DELETE')) return false;
+  phone.open.set('members', takeOut(members, member));
   return true;
 }
 

@@ -141,12 +141,8 @@ function notHandedIn({ records, handedInKey }: Household): string[] {
   return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
 }
 
-/** Somebody who can't save at the border has nobody to ask. Only a declaration with which everybody has arrived takes no changes any more. */
-function refusedSaves({ phone, records, told }: Household): string[] {
-  const key = phone.open?.rows().arrivalHeader?.key;
-  const isOver = records.declarations.some((row) => row.key === key && isOneOf(row.status, ARRIVED));
-  return isOver ? [] : told.slice(-1).filter((text) => text.includes(strings('checkInternetCon')));
-}
+/** Somebody who can't save at the border has nobody to ask. */
+const refusedSaves = ({ told }: Household): string[] => told.slice(-1).filter((text) => text.includes(strings('checkInternetCon')));
 
 function sameNumbers({ records }: Household): string[] {
   const owners = new Map<string, string>();

@@ -465,16 +465,18 @@ describe('a group', () => {
     expect(set).toMatchObject({ invoiceMovement: { total_amount: COST.total_amount }, removed: [{ arrival_key: bo!.arrival_key, visaStatus: GRANTED }] });
   });
 
-  it('writes nothing about members who have arrived, also when they are taken out', async () => {
+  it('writes nothing about members who have arrived, also when they are taken out or have another passport', async () => {
     const { services, write, arrivals } = server();
     const rows = write(await mapStateToArrival(GROUP, services));
     const [{ arrival_key }, bo] = rows.groupMembers as [GroupMember, GroupMember];
     arrivals.set(arrival_key!, { ...arrivals.get(arrival_key!)!, status: ARRIVED, updated_at: NOW });
-    for (const members of [GROUP.form.members!, [bo]]) {
+    for (const members of [GROUP.form.members!, [bo], [member('anna', { passportNumber: 'X2' }), bo]]) {
       const { memberDetails, removed } = await mapStateToArrival({ ...withMembers(members, { hotelName: 'Lotus' }), ...rows }, services);
       const made = memberDetails!.flatMap(({ arrival_member }) => (isMadeHere(arrival_member) ? arrival_member.key : []));
       expect([made, removed]).toEqual([[bo.arrival_key], []]);
     }
+    arrivals.set(bo.arrival_key!, { ...arrivals.get(bo.arrival_key!)!, status: ARRIVED });
+    await expect(mapStateToArrival({ ...GROUP, ...rows }, services)).rejects.toThrow('member has already arrived');
   });
 
   it('writes the same records after a lost save', async () => {

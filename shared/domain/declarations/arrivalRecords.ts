@@ -1,8 +1,10 @@
+import { strings } from '@/shared/i18n/catalogue';
 import { arrivalBill } from '../bills/arrivalInvoice';
 import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import { withdrawnBill } from '../bills/invoices';
 import type { GroupMember } from '../forms/formValues';
 import { toKeyAndName } from '../forms/optionShapes';
+import { SaveRefusal } from '../forms/saveRefusal';
 import { phoneOfMember } from '../groups/groupContact';
 import { findMember, mapMemberToState } from '../groups/groupMembers';
 import type { VisaMovement } from '../records/visa';
@@ -11,7 +13,7 @@ import type { BuildServices } from '../saves/buildServices';
 import type { FormRows, FormSave } from '../saves/formSave';
 import { uploadFormFiles } from '../saves/formUploads';
 import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
-import { isOneOf } from '../statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn } from '../visas/visaProgress';
 import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
@@ -120,6 +122,9 @@ function applicationHeader(written: readonly Written[], party: Party, build: Arr
 export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { edition, config, isFinal } = save;
   const stored = await readStored(save, services);
+  const declared = stored.filter(({ isHeader }) => !isHeader);
+  // The officers may have let everybody in while the form was open.
+  if (declared.length > 0 && declared.every(hasArrived)) throw new SaveRefusal(strings('Youcannoteditthisformbecausememberhasalreadyarrived'));
   const party = await readParty(save, stored, services);
   const { isGroup, passengers, application, bills, givenUp } = party;
   const build = await startArrivalBuild(save, stored, party, services);
@@ -138,8 +143,12 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   const invoiceMovement = bills && payer ? arrivalBill(bills, sumAmounts(written.map(({ due }) => due)), payer, build) : null;
   const { visaHeader: header, links } = applicationHeader(written, party, build);
   const visaHeader = header && invoiceMovement ? { ...header, invoice_id: invoiceMovement.key } : header;
-  // What the server has taken over stays as it was, with everybody who was declared there.
-  const removed = party.removed.map((member) => (build.isPosted ? { ...member, arrival_key: null } : member));
+  // What the server has taken over stays as it was, with everybody who was declared there. Those who weren't are only in the new declaration.
+  const moved = build.isPosted ? declared.filter((row) => !row.post_key && isOneOf(row.status, STATUS_OBJ_V2.PENDING)) : [];
+  const removed = [
+    ...party.removed.map((member) => (build.isPosted ? { ...member, arrival_key: null } : member)),
+    ...moved.map(({ key }) => ({ arrival_key: key })),
+  ];
 
   const rowsOf = (rows: readonly MemberMovementPair[], others: readonly GroupMember[] = []): FormRows =>
     isGroup ? { groupMembers: [...mapMemberToState(rows, edition), ...others] } : { arrivalDetail: rows[0]!.arrival_member, visaDetail: rows[0]!.visa_member };

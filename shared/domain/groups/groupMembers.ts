@@ -1,4 +1,5 @@
 import { keysOf, pickOrNull } from '@/shared/utilities/fields';
+import { hasArrived } from '../declarations/arrivalProgress';
 import { isForOtherPassport } from '../travellers/travellerReference';
 import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
@@ -18,10 +19,10 @@ const counts = ({ arrivalStatus, visaStatus, status }: GroupMember): boolean =>
 
 /**
  * Finds a traveller by their profile. What was handed in is only for the passport that it names, so whoever is selected again with another passport is
- * a new member.
+ * a new member. Whoever has arrived stays the same member with any passport.
  */
 export const findMember = <Member extends GroupMember>(members: readonly Member[], traveller: GroupMember): Member | undefined =>
-  members.find((member) => member.profile_key === traveller.profile_key && !(counts(member) && isForOtherPassport(member, traveller)));
+  members.find((member) => member.profile_key === traveller.profile_key && (hasArrived(member) || !counts(member) || !isForOtherPassport(member, traveller)));
 
 /** A member's row of the group's application. Whoever was refused, or wants another visa, applies with a new row beside the earlier one. */
 export function findMemberVisa(rows: readonly VisaMovement[], member: GroupMember): VisaMovement | undefined {

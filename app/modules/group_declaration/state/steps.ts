@@ -13,6 +13,7 @@ import {
   validateMemberArrivalForm,
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
+import { hasArrived } from '@/shared/domain/declarations/arrivalProgress';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { isLeftRefused, isMemberHandedIn, isVisaSettled } from '@/shared/domain/groups/groupMembers';
@@ -29,11 +30,11 @@ export const memberArrivalSteps: (StepRules & { id: MemberArrivalStep })[] = MEM
 }));
 
 /**
- * Whether a member's form has to be opened again. Members have already confirmed their answers, but a file may have been lost since. A refused member
- * doesn't hold up the others.
+ * Whether a member's form has to be opened again. Members have already confirmed their answers, but a file may have been lost since. Refused members and
+ * those who have arrived don't hold up the others.
  */
 export function lacksSomething(member: GroupMember, group: readonly GroupMember[]): boolean {
-  if (isLeftRefused(member) && group.some(isMemberHandedIn)) return false;
+  if (hasArrived(member) || (isLeftRefused(member) && group.some(isMemberHandedIn))) return false;
   const values: FormValues = { ...member, isKhmerCitizen: isCitizen(member), isConfirmed: true };
   return needsNewPassport(member) || memberArrivalSteps.some((step) => step.isShown?.(values) && Object.keys(findErrors(step, values)).length > 0);
 }
