@@ -10,7 +10,7 @@ import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
 import { isOneOf, type Status } from '../statuses/statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../visas/visaShapes';
 import { fullName } from '../travellers/travellerNames';
-import { isHandedIn } from '../visas/visaProgress';
+import { isHandedIn, isRefused } from '../visas/visaProgress';
 import { costsIn, hasNothingToPay } from '../bills/amounts';
 import { authorship, undecided } from '../saves/authorship';
 import type { FormSave } from '../saves/formSave';
@@ -170,7 +170,10 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const bills = await readGroupBills(headerKey, header ? [header, ...stored.travellers] : stored.travellers, save, services);
   const rows = await memberRows(bills, build);
   const dues = rows.flatMap(({ due }) => due ?? []);
-  const status = rowStatus(withPayment(header, bills?.billOf(header)), build);
+  const bill = bills?.billOf(header);
+  // The bill of those who were refused says nothing about a group that applies again.
+  const isOnBill = stored.travellers.some((row) => row.invoice_id === bill?.key && !isRefused(row));
+  const status = rowStatus(isOnBill ? withPayment(header, bill) : header, build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
   const visaHeader = stored.header?.post_key ? withStatus(stored.header, status, build) : headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);

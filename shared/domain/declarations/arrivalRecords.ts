@@ -88,7 +88,8 @@ async function travellerRows({ answers, previous, visa: found }: Passenger, { is
   const due = bills ? costs.dueFrom(form) : NOTHING_DUE;
   const visa_member = {
     ...visaTravellerRow(person, statuses, { key: ownKey, headerKey: visaHeaderKey!, arrivalKey: key, previous: visa }, build),
-    ...(bills && { invoice_id: bills.nameFor(visa, due.total_amount > 0) }),
+    // A row that was deleted elsewhere comes back under its key, but its bill may be for the others alone by now.
+    ...(bills ? { invoice_id: bills.nameFor(visa, due.total_amount > 0) } : isGroup && { invoice_id: visa?.invoice_id ?? null }),
   };
   return { pair: { arrival_member, visa_member }, retry: { arrival_member: retry, visa_member: undecided(visa_member, visa) }, links: [], due };
 }
