@@ -187,11 +187,13 @@ async function writeAsOperator({ server }: Household, path: string, fields: Reco
   return (await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields(fields) } })).status === 200;
 }
 
-/** The operator's server marks the records that it has taken over. From then on it follows only these records, under these keys. */
+/** The operator's server marks the records that it has taken over, once their header was handed in. From then on it follows only these records. */
 const takeOver =
   (kind: 'declarations' | 'applications'): Act =>
   async (household) => {
-    const rows = household.records[kind].filter((row) => !isDraft(row) && !row.isDeleted && !row.post_key);
+    const all: readonly Movement[] = household.records[kind];
+    const isTaken = (row: Movement) => !isDraft(row) && !isDraft(all.find(({ key }) => key === row.headerKey));
+    const rows = all.filter((row) => isTaken(row) && !row.isDeleted && !row.post_key);
     for (const { key } of rows) await writeAsOperator(household, `${COLLECTIONS[kind]}/${key}`, { post_key: `posted ${key}` });
     return rows.length > 0 && DONE;
   };
