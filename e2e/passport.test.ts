@@ -1,22 +1,13 @@
 import { resolve } from 'node:path';
 import type { Page } from '@playwright/test';
-import { chromium } from '../scripts/chromium';
+import config from '../playwright.config';
 import { button, signInAsGuest } from './arrivalRoad';
 import { expect, test } from './fixtures';
 
 const film = resolve('e2e/passports/films/portugal.mjpeg');
+const launchOptions = config.use!.launchOptions!;
 
-test.use({
-  launchOptions: {
-    executablePath: chromium(),
-    args: [
-      '--use-fake-ui-for-media-stream',
-      '--use-fake-device-for-media-stream',
-      `--use-file-for-fake-video-capture=${film}`,
-      '--disable-background-networking',
-    ],
-  },
-});
+test.use({ launchOptions: { ...launchOptions, args: [...launchOptions.args!, `--use-file-for-fake-video-capture=${film}`] } });
 
 async function start(page: Page, choice: string) {
   await button(page, 'Add').click();
@@ -27,7 +18,8 @@ async function start(page: Page, choice: string) {
 test('a newcomer holds a passport before the camera, and has a profile', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await start(page, 'Create new profile');
-  await page.getByRole('status').filter({ hasText: 'SILVA ANA' }).waitFor();
+  // The name shows only for a moment, so the page itself has to look for it.
+  await page.waitForFunction(() => [...document.querySelectorAll('[role="status"]')].some((status) => status.textContent.includes('SILVA ANA')));
   await expect(page).toHaveURL(/NEW_PROFILE$/);
 
   await expect(page.getByLabel('Passport No')).toHaveValue('CC263871');

@@ -7,9 +7,12 @@ type Reading = [year: number, month: number, day: number, hour: number, minute: 
 
 const PARTS = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const;
 
-export function readingIn(zone: string, date: Date): Reading {
-  const parts = new Intl.DateTimeFormat('en-US', {
-    timeZone: zone,
+/** One clock for each zone, because making a clock takes much longer than reading it. Cards read it each time they are drawn. */
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+function makeClock(timeZone: string): Intl.DateTimeFormat {
+  const clock = new Intl.DateTimeFormat('en-US', {
+    timeZone,
     hour12: false,
     year: 'numeric',
     month: 'numeric',
@@ -17,7 +20,13 @@ export function readingIn(zone: string, date: Date): Reading {
     hour: 'numeric',
     minute: 'numeric',
     second: 'numeric',
-  }).formatToParts(date);
+  });
+  clocks.set(timeZone, clock);
+  return clock;
+}
+
+export function readingIn(zone: string, date: Date): Reading {
+  const parts = (clocks.get(zone) ?? makeClock(zone)).formatToParts(date);
   const [year, month, day, hour, ...rest] = PARTS.map((name) => Number(parts.find(({ type }) => type === name)?.value));
   // On some platforms, the hour at midnight is 24.
   return [year, month - 1, day, hour % 24, ...rest] as Reading;
