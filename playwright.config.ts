@@ -24,7 +24,7 @@ export default defineConfig({
         '--use-fake-ui-for-media-stream',
         '--use-fake-device-for-media-stream',
         '--disable-background-networking',
-        // A journey ends before scripts that were compiled with more care make up for the time that this took.
+        // A journey is too short for optimised scripts to save the time that optimising takes. More memory for new objects means fewer clean-ups.
         '--js-flags=--no-maglev,--no-turbofan,--liftoff-only,--wasm-lazy-compilation,--min-semi-space-size=32',
         // No other sites. A route that refuses them would look at every request, and the browser would keep no scripts for the next start.
         '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',

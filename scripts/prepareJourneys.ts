@@ -7,7 +7,8 @@ import { buildWeb } from './webBuild';
 
 /** Journeys walk through the app of the present sources, in a browser that is there, as guests who have been there before. */
 export default async function prepareJourneys({ projects }: FullConfig) {
-  chromium();
+  // Installs the browser if there is none. The options were read before that, and don't know it then.
+  const executablePath = chromium();
   const webFolder = process.env.WEB_DIR ?? 'dist';
   await buildWeb(webFolder);
 
@@ -15,7 +16,7 @@ export default async function prepareJourneys({ projects }: FullConfig) {
   const { launchOptions, viewport, hasTouch, serviceWorkers } = projects[0]!.use;
   const server = await startServer({ port: 0, dataFolder: serverFolder(), webFolder });
   const operator = new Operator(server.url, () => server.close());
-  const browser = await browserType.launch(launchOptions);
+  const browser = await browserType.launch({ ...launchOptions, executablePath });
   for (const place of ['KH', 'CN'] as const) {
     await operator.place(place);
     const context = await browser.newContext({ baseURL: server.url, viewport, hasTouch, serviceWorkers });
