@@ -1,7 +1,7 @@
 import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { followsProfile } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
-import { withProfile } from '@/shared/domain/forms/reopenedForms';
+import { withProfile } from '@/shared/domain/saves/reopenedForms';
 import { ProfileDAO } from './DBLocal';
 
 /** Reads the members' profiles that are on this device. */

@@ -2,10 +2,10 @@ import type ionicons from '@expo/vector-icons/build/vendor/react-native-vector-i
 import type material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { keysOf } from '@/shared/utilities/fields';
-import { hasArrived } from './declarations/arrivalProgress';
 import type { Edition } from './edition';
 import type { GroupMember } from './forms/formValues';
 import type { Stored } from './records/values';
+import { hasArrived } from './statuses/statuses';
 
 /** The published glyph set that an icon name belongs to. */
 export type GlyphSet = 'ionicons' | 'material';

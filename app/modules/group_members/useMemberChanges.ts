@@ -4,7 +4,7 @@ import { type StepForm, useVisaChanges } from '@/app/modules/form';
 import { followsProfile, isLeftRefused } from '@/shared/domain/groups/groupMembers';
 import type { Edition } from '@/shared/domain/edition';
 import { type GroupMember, isSameChoice } from '@/shared/domain/forms/formValues';
-import { presentTraveller } from '@/shared/domain/forms/reopenedForms';
+import { presentTraveller } from '@/shared/domain/saves/reopenedForms';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';

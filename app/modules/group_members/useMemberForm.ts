@@ -9,7 +9,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { followsProfile, isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { withProfile } from '@/shared/domain/forms/reopenedForms';
+import { withProfile } from '@/shared/domain/saves/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import type { Navigation } from '@/shared/routes';

@@ -1,7 +1,7 @@
 import type { SaveForm } from '@/services/records/formSaves';
 import { isCounterDevice } from '@/services/session/counter';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
-import { answersOfOthers } from '@/shared/domain/forms/mergeAnswers';
+import { answersOfOthers } from '@/shared/domain/saves/mergeAnswers';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import { isOtherGroup, mergeMembers } from '@/shared/domain/groups/mergeMembers';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';

@@ -24,7 +24,7 @@ import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBui
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
 import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import { withProfile } from '@/shared/domain/forms/reopenedForms';
+import { withProfile } from '@/shared/domain/saves/reopenedForms';
 import { findMember, followsProfile, isMemberHandedIn, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';

@@ -1,12 +1,12 @@
 import { pickPresent } from '@/shared/utilities/fields';
 import type { VisaMovement } from '../records/visa';
-import { getVisaStatus } from '../statuses/statusRules';
+import { getVisaStatus } from '../saves/statusRules';
 import { type Status, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 import type { Amounts } from '../bills/amounts';
 import { stampOfMember, undecided } from '../saves/authorship';
 import type { GroupMember } from '../forms/formValues';
-import { withProfile } from '../forms/reopenedForms';
+import { withProfile } from '../saves/reopenedForms';
 import { uploadFormFiles } from '../saves/formUploads';
 import type { GroupBills } from '../bills/groupBills';
 import { phoneOfMember } from '../groups/groupContact';

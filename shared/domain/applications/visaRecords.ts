@@ -6,7 +6,7 @@ import { mapProfileToGroupLeader } from '../travellers/travellerShapes';
 import { toKeyAndName } from '../forms/optionShapes';
 import type { Invoice } from '../records/invoice';
 import type { VisaMovement } from '../records/visa';
-import { getTransactionStatus, getVisaStatus } from '../statuses/statusRules';
+import { getTransactionStatus, getVisaStatus } from '../saves/statusRules';
 import { isOneOf, type Status } from '../statuses/statuses';
 import { toVisaOptionObj, toVisaTypeObj } from '../visas/visaShapes';
 import { fullName } from '../travellers/travellerNames';

@@ -1,9 +1,9 @@
-import type { FormValues, GroupMember } from '../forms/formValues';
+import type { FormValues } from '../forms/formValues';
 import { groupState } from '../groups/groupState';
 import type { ArrivalMovement } from '../records/arrival';
 import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
-import { getArrivalStatus } from '../statuses/statusRules';
+import { getArrivalStatus } from '../saves/statusRules';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { choseEarlier } from '../visas/visaOptionSets';
 import { isDecided, isGranted, isHandedIn, isInReview, isRefused, statusesOf } from '../visas/visaProgress';
@@ -12,10 +12,6 @@ import { isDecided, isGranted, isHandedIn, isInReview, isRefused, statusesOf } f
 
 const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 const { DRAFT } = VISA_STATUS_OBJ;
-
-/** Whether the traveller is past the border: a member of a group, or a row of the declaration. From then on nobody changes their declaration. */
-export const hasArrived = (traveller: GroupMember | Nothing): boolean =>
-  [traveller?.arrivalStatus, traveller?.status].some((status) => isOneOf(status, ARRIVED));
 
 /** The form with the officers' latest decision, which may have come after the traveller chose the application. */
 const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =>

@@ -8,9 +8,9 @@ import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import type { FormSave } from '../saves/formSave';
+import { hasArrived } from '../statuses/statuses';
 import { choseEarlier } from '../visas/visaOptionSets';
 import { isRefused } from '../visas/visaProgress';
-import { hasArrived } from './arrivalProgress';
 import { type DeclaredVisa, NO_ROWS, type Traveller, type VisaRows, visaOfTraveller } from './travellerVisa';
 
 /** The travellers of a declaration, with what is stored about them. Here a traveller who is alone differs from a group; the records are made alike. */

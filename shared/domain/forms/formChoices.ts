@@ -131,6 +131,3 @@ const hasKey = (answer: unknown, { key }: YesNo): boolean => (answer as YesNo | 
 /** Some questions are answered with a text, which is neither yes nor no. */
 export const isYes = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.YES);
 export const isNo = (answer: unknown): boolean => hasKey(answer, YES_NO_DECLARATION_DATA_OBJ.NO);
-
-/** Visa types (`codeKey`) that allow several entries. */
-export const MULTI_ENTRIES_VISA_TYPE: readonly string[] = ['E1', 'E2', 'E3', 'T1', 'T2', 'T3'];

@@ -1,10 +1,9 @@
 import { keysOf, pickOrNull } from '@/shared/utilities/fields';
-import { hasArrived } from '../declarations/arrivalProgress';
 import { isForOtherPassport } from '../travellers/travellerReference';
 import { toProfileParams } from '../travellers/travellerShapes';
 import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
-import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { hasArrived, isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 import { toVisaTypeObj } from '../visas/visaShapes';
 import type { Edition } from '../edition';

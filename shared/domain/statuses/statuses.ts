@@ -60,3 +60,9 @@ export const TRANSACTION_STATUS = {
 export function isOneOf<Key extends string | number>(entry: { key?: Key | null } | null | undefined, ...members: readonly { key: Key }[]): boolean {
   return members.some((member) => member.key === entry?.key);
 }
+
+type Traveller = { arrivalStatus?: Status | null; status?: Status | null };
+
+/** Whether the traveller is past the border: a member of a group, or a row of the declaration. From then on nobody changes their declaration. */
+export const hasArrived = (traveller: Traveller | null | undefined): boolean =>
+  [traveller?.arrivalStatus, traveller?.status].some((status) => isOneOf(status, STATUS_OBJ_V2.ARRIVED));

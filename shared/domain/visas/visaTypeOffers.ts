@@ -1,4 +1,3 @@
-import { MULTI_ENTRIES_VISA_TYPE } from '../forms/formChoices';
 import type { CountryObj, PassportTypeObj, VisaType } from '../records/references';
 import type { Stored } from '../records/values';
 import type { VisaOptionRow } from './visaOptions';
@@ -36,6 +35,9 @@ function admits({ passportType }: VisaApplicant, code: string): boolean {
   if (!visa_types?.length || (is_default && ['D', 'K'].includes(code))) return true;
   return visa_types.includes(code) === Boolean(is_included);
 }
+
+/** Visa types (`codeKey`) that allow several entries. */
+const MULTI_ENTRIES_VISA_TYPE: readonly string[] = ['E1', 'E2', 'E3', 'T1', 'T2', 'T3'];
 
 /** Whether travellers of a nationality may choose among visas for several entries. */
 export const allowsMultiEntries = ({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): boolean =>

@@ -5,7 +5,7 @@ import type { FormValues } from '@/shared/domain/forms/formValues';
 import { getDefaultPassportType } from '@/storage/defaultPassportType';
 import { getEdition } from '@/shared/edition';
 import { checkExistArrivalProfile } from '@/services/records/arrivalSearches';
-import { paymentValues } from '@/shared/domain/forms/reopenedForms';
+import { paymentValues } from '@/shared/domain/saves/reopenedForms';
 import { saveArrival } from '@/services/records/formSaves';
 import { validFrom } from '@/services/records/validity';
 import { today } from '@/services/today';

@@ -3,7 +3,7 @@ import type { Edition } from '@/shared/domain/edition';
 import { E_FORM_TYPE, SOCIAL_OPTIONS, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formChoices';
 import { type ArrivalMovement, HELD_VISA } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/saves/reopenedForms';
 import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 export interface Opening {

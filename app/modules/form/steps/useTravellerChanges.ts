@@ -4,7 +4,7 @@ import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { Profile } from '@/shared/domain/records/traveller';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
-import { needsOtherVisa, presentTraveller } from '@/shared/domain/forms/reopenedForms';
+import { needsOtherVisa, presentTraveller } from '@/shared/domain/saves/reopenedForms';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { ProfileDAO } from '@/storage/DBLocal';

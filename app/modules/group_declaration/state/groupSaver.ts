@@ -6,7 +6,7 @@ import { today } from '@/services/today';
 import { isCountersForm } from '@/services/session/counter';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
-import { paymentValues } from '@/shared/domain/forms/reopenedForms';
+import { paymentValues } from '@/shared/domain/saves/reopenedForms';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { membersNow, profilesOf } from '@/storage/membersNow';
 import { openingValues } from './openingValues';

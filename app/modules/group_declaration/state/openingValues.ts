@@ -1,7 +1,7 @@
 import { E_FORM_TYPE, TYPE_OF_ACCOMMODATION } from '@/shared/domain/forms/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { storedValues, USUAL_JOURNEY } from '@/shared/domain/forms/reopenedForms';
+import { storedValues, USUAL_JOURNEY } from '@/shared/domain/saves/reopenedForms';
 import { pickTruthy } from '@/shared/utilities/fields';
 
 /** The occupation and the phone number in the group's form are those of its first member. */

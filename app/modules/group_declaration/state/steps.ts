@@ -13,10 +13,10 @@ import {
   validateMemberArrivalForm,
 } from '@/app/modules/required_fields';
 import { hasNothingToPay, payersOf } from '@/shared/domain/bills/amounts';
-import { hasArrived } from '@/shared/domain/declarations/arrivalProgress';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { isLeftRefused, isMemberHandedIn, isVisaSettled } from '@/shared/domain/groups/groupMembers';
+import { hasArrived } from '@/shared/domain/statuses/statuses';
 import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
 
 const MEMBER_STEPS = ['visa', 'health', 'customs', 'review'] as const satisfies readonly MemberArrivalStep[];

@@ -5,7 +5,7 @@ import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/forms/reopenedForms';
+import { storedValues, USUAL_JOURNEY, withProfile } from '@/shared/domain/saves/reopenedForms';
 import { initialVisaForm } from '@/shared/domain/travellers/travellerShapes';
 import { getEdition } from '@/shared/edition';
 import type { ApplyVisaParams } from '@/shared/routeParameters/visas';

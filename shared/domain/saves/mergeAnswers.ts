@@ -5,8 +5,8 @@ import { type ArrivalMovement, DECLARED } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
 import { CONTACT_ANSWERS } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
-import type { FormRows } from '../saves/formSave';
-import type { FormValues } from './formValues';
+import type { FormRows } from './formSave';
+import type { FormValues } from '../forms/formValues';
 import { storedValues } from './reopenedForms';
 
 /** A form can be open on two devices. What was corrected on one of them stays when the other saves older answers. `mergeMembers` does this for members. */

@@ -1,10 +1,10 @@
 import { readDay } from '@/shared/utilities/dates';
 import { isAnswered, pickTruthy, withoutNulls } from '@/shared/utilities/fields';
-import { withTypedTexts } from './choiceTexts';
+import { withTypedTexts } from '../forms/choiceTexts';
 import type { Edition } from '../edition';
-import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from './formChoices';
-import type { FormValues, GroupMember } from './formValues';
-import type { FormRows } from '../saves/formSave';
+import { ENUM_MODE_OF_TRAVEL, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT } from '../forms/formChoices';
+import type { FormValues, GroupMember } from '../forms/formValues';
+import type { FormRows } from './formSave';
 import type { ArrivalMovement } from '../records/arrival';
 import { CONTACT_ANSWERS, type TravellerDetail } from '../records/traveller';
 import { isForOtherPassport } from '../travellers/travellerReference';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { getArrivalStatus, getTransactionStatus, getVisaStatus, type StatusForm } from './statusRules';
-import { type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
+import { type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 
 const { ACTIVE, PENDING, IN_REVIEW, ARRIVED, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;

@@ -1,6 +1,6 @@
 import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import type { Stored } from '../records/values';
-import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from './statuses';
+import { isOneOf, type Status, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { choseEarlier, isPaidInForm, isVisaOptionIn, no_application_options } from '../visas/visaOptionSets';
 import { isGranted, isHandedIn, isInReview, isRefused } from '../visas/visaProgress';
 
