@@ -42,7 +42,8 @@ export const toPlainLetters = (text: string): string => join(split(text));
 
 /**
  * Writes a name as in the machine-readable zone of a passport, by the rules of ICAO 9303: MUELLER,
- * OCONNOR, SMITH JONES. Characters that aren't allowed in names stay, so that the form can point them out.
+ * OCONNOR, SMITH JONES, RAMESH A L KRISHNAN for "Ramesh a/l Krishnan". Characters that aren't
+ * allowed in names stay, so that the form can point them out.
  */
 export const toZoneName = (name: string): string =>
   join(
@@ -53,7 +54,7 @@ export const toZoneName = (name: string): string =>
   )
     .toUpperCase()
     .replace(/['.]/g, '')
-    .replace(/[\s,-]+/g, ' ')
+    .replace(/[\s,/@-]+/g, ' ')
     .trimStart();
 
 /** Splits a search into its words. Each word comes in the spellings that records may have: as it was typed, and as in passports. */

@@ -24,6 +24,8 @@ it.each<[CharacterSet | undefined, string, string | null]>([
   ['name', 'Smith-Jones', 'SMITH JONES'],
   ['name', 'Åse Strauß', 'AASE STRAUSS'],
   ['name', 'Đặng Thị Ánh', 'DANG THI ANH'],
+  ['name', 'Ramesh a/l Krishnan', 'RAMESH A L KRISHNAN'],
+  ['name', 'Tan Ah Kow @ Tan Kok', 'TAN AH KOW TAN KOK'],
   ['name', 'សុខ', null],
   ['document', ' x12 34-5', 'X12345'],
   ['symbol', 'King’s “Hôtel” – Inn', `King's "Hotel" - Inn`],
