@@ -1,5 +1,6 @@
 import { type FieldRecords, parse } from 'mrz';
 import { UNCLEAR } from './evidence';
+import { PASSPORT_NAMES } from './rowRepair';
 
 /** The field that each check digit protects. The last check digit protects all of them together. */
 const CHECKED = {
@@ -45,6 +46,12 @@ function withZeros(rows: string[]): string[] {
   return rows.map((text, index) => (index === row ? text.slice(0, start) + text.slice(start, end).replaceAll('O', '0') + text.slice(end) : text));
 }
 
+/** The part of the zone with the names. A passport has the kind of document and the country before them. */
+const namesOf = (rows: string[]) => (rows.length === 3 ? rows[2] : rows[0].slice(PASSPORT_NAMES));
+
+/** Whether the zone certainly has no given name: two fillers would separate it from the surname. */
+const hasOneName = (rows: string[]) => !/<<[^<]/.test(namesOf(rows)) && !namesOf(rows).includes(UNCLEAR);
+
 /** The fields of the zone. A field is null if one of its characters is unclear or its check digit doesn't fit. */
 function parseClear(rows: string[]): FieldRecords | undefined {
   try {
@@ -52,6 +59,8 @@ function parseClear(rows: string[]): FieldRecords | undefined {
     const unclear = details.filter(({ ranges }) => ranges.some(({ line, start, end }) => rows[line].slice(start, end).includes(UNCLEAR)));
     for (const { field } of unclear) if (field) fields[field] = null;
     for (const [digit, field] of Object.entries(CHECKED)) if (fields[digit as keyof typeof CHECKED] === null) fields[field] = null;
+    // The parser finds no given name only when a name is so short that three fillers follow it.
+    if (hasOneName(rows)) fields.firstName = '';
     return fields;
   } catch {
     // These aren't the rows of a known kind of document.

@@ -3,7 +3,7 @@ import type { RecognisedText } from '@/platform/recognisingCamera.types';
 const PASSPORT_ROW = 44;
 const CARD_ROW = 30;
 /** In a passport the names begin at this place, after the kind of document and the country. */
-const PASSPORT_NAMES = 5;
+export const PASSPORT_NAMES = 5;
 
 /** Writes fillers as they are printed, and removes spaces. */
 const fixLabel = (text: string) => text.replaceAll(/[€«]/g, '<').replaceAll(/\s/g, '').toUpperCase();

@@ -81,6 +81,15 @@ describe('reading', () => {
     expect(packingDataScan(readZone(rowsOf(document)))).toMatchObject(expectedOf(document));
   });
 
+  it.each(['passport', 'card'] as const)('takes names without a separate surname for one name, however long they are in a %s', (kind) => {
+    const given = 'MUHAMMAD AIMAN HAFIZUDDIN BIN ABDUL RAHMAN';
+    const room = kind === 'passport' ? 39 : 30;
+    for (const fillers of [0, 1, 2, 3]) {
+      const surname = given.slice(0, room - fillers).trim();
+      expect(packingDataScan(readZone(rowsOf({ ...ANA, kind, surname, givenNames: '' })))).toMatchObject({ surname: '', givenNames: surname });
+    }
+  });
+
   it('never takes a wrong check digit for right', () => {
     const [names, numbers] = PASSPORT;
     // The nationality and the sex have no check digit.
