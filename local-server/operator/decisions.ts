@@ -1,7 +1,8 @@
-import dayjs from 'dayjs';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
+import { numberToDate, readDay, toDateKey, toDayMoment } from '@/shared/utilities/dates';
 import type { ServerContext } from '../context';
 import { dayKey } from '../days';
 import type { PlainRecord } from '../documents/types';
@@ -15,13 +16,12 @@ const outcomes = {
 
 type Outcome = keyof typeof outcomes;
 
-const stayUnits: Record<number, 'day' | 'month' | 'year'> = { 1: 'day', 2: 'month', 3: 'year' };
-
-function visaDates({ visaType }: VisaMovement, now: Date): PlainRecord {
-  const length = Number(visaType?.limit_duration_of_stay ?? 0);
-  const unit = stayUnits[visaType?.limit_duration_of_stay_type?.key ?? 1];
-  const end = length > 0 ? dayjs(now).add(length, unit).toDate() : null;
-  return { issue_date: now, issue_date_key: dayKey(now), exp_visa_date: end, exp_visa_date_key: end && dayKey(end) };
+/** A visa is valid from the day for which the traveller has asked, or from the decision if that comes later. How long they may stay is another matter. */
+function visaDates({ visaType, intendedDateOfEntryKey, intendedDateOfEntry }: VisaMovement, now: Date): PlainRecord {
+  const asked = toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry)) ?? 0;
+  const begin = numberToDate(Math.max(asked, dayKey(now)))!;
+  const end = endOfStay(begin, { limit_duration_of_stay: visaType?.duration, limit_duration_of_stay_type: visaType?.duration_type });
+  return { issue_date: now, issue_date_key: dayKey(now), exp_visa_date: end && toDayMoment(end), exp_visa_date_key: toDateKey(end) };
 }
 
 function notice(context: ServerContext, row: VisaMovement, title: string) {

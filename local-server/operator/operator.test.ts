@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
@@ -26,7 +27,7 @@ const hasRoom = async (key: string) =>
 
 it('takes a paid application with its declaration through review to a visa', async () => {
   const { id, token, row, save, read, statuses } = await traveller();
-  const visaType = { code: 'T', limit_duration_of_stay: 1, limit_duration_of_stay_type: { key: 2, name: 'Month' } };
+  const visaType = { code: 'T', duration: 1, duration_type: { key: 2, name: 'Month' } };
   const groupLeader = { surname: 'DOE', givenName: '<ADA>' };
   await save(
     'visa-online',
@@ -98,6 +99,26 @@ it('takes up a group that was handed in without payment, and decides for each tr
     expect(await statuses('fetch-visa-movement-by-header/g')).toEqual(outcome);
   }
   expect([await hasRoom('m1'), await hasRoom('m3')]).toEqual([true, false]);
+});
+
+it.each([
+  ['for a later day', 20270209, [1, 2], 20270309],
+  ['for a day that has passed', 20270120, [1, 2], 20270301],
+  ['for several years', 20270209, [3, 3], 20300209],
+  ['of days', null, [7, 1], 20270208],
+  ['without an end', 20270209, [null, 2], null],
+] as const)('grants a visa %s', async (_name, intendedDateOfEntryKey, [duration, unit], end) => {
+  const { row, save, read } = await traveller();
+  const stay = { limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
+  const key = randomUUID();
+  await save(
+    'visa-online',
+    row(key, { headerKey: key, isHeader: true, status: REVIEW }),
+    row(`${key}-d`, { headerKey: key, isHeader: false, status: DRAFT, intendedDateOfEntryKey, visaType: { ...stay, duration, duration_type: { key: unit } } }),
+  );
+  await server.ask('POST', '/local/clock', { body: { now: '2027-01-31T20:00:00Z' } });
+  expect((await decide(key, GRANTED)).status).toBe(200);
+  expect(await read(`get-visa-online-movement/${key}-d`)).toMatchObject({ issue_date_key: 20270201, exp_visa_date_key: end });
 });
 
 it('names on an unpaid bill whoever is on it, also when the bill came before its travellers', async () => {
