@@ -12,7 +12,7 @@ export interface MemberMovementPair {
   visa_member: VisaMovement | null;
 }
 
-/** Links an application to its declaration. The save changes nothing else in the application, except that it may note the payment. */
+/** Links an application to its declaration, or ends this link. The save changes nothing else in the application, except that it may note the payment. */
 export type VisaLink = Pick<
   VisaMovement,
   'key' | 'arrival_header_key' | 'arrival_movement_key' | 'status' | 'transaction_status' | 'updated_at' | 'updated_by'

@@ -21,8 +21,8 @@ test('an arrival can be declared from the day on that lists it among the days to
     expect(toDateKey(openingDay(arrival, today))).toBe(opening);
 });
 
-test('a visa is free again some days after an arrival that never was, and as long as only a draft has chosen it', () => {
-  const { ACTIVE, ARRIVED, PENDING } = STATUS_OBJ_V2;
+test('a visa is free again some days after an arrival that never was, as long as only a draft has chosen it, and when its declaration was deleted', () => {
+  const { ACTIVE, ARRIVED, DELETED, PENDING } = STATUS_OBJ_V2;
   const chosen = { visaOption: { key: 'VISA_T', visaHeaderKey: 'header' } };
   for (const [declaration, isFree, config] of [
     [{ dateArrivalKey: 20261222, status: ACTIVE }, false],
@@ -31,6 +31,7 @@ test('a visa is free again some days after an arrival that never was, and as lon
     [{ dateArrivalKey: 20261221, status: ARRIVED }, false],
     [{ dateArrivalKey: 20261224, status: ACTIVE, visa_key: 'another' }, true],
     [{ dateArrivalKey: 20261224, status: ACTIVE, ...chosen }, false],
+    [{ dateArrivalKey: 20261224, status: DELETED, isDeleted: true, ...chosen }, true],
     [{ dateArrivalKey: null, status: PENDING, ...chosen }, true],
     // The application was made with this draft.
     [{ dateArrivalKey: null, status: PENDING }, false],

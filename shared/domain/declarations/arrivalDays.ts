@@ -60,14 +60,14 @@ export const mayExpire = (edition: Edition, config: Validity): boolean => editio
 const endedUnused = (row: Pick<ArrivalMovement, 'dateArrivalKey' | 'status'>, today: Date, config: Validity): boolean =>
   Boolean(row.dateArrivalKey) && !isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && hasEnded(row, today, config);
 
-type Declared = Pick<ArrivalMovement, 'dateArrivalKey' | 'status' | 'visaOption' | 'visa_key'>;
+type Declared = Pick<ArrivalMovement, 'dateArrivalKey' | 'isDeleted' | 'status' | 'visaOption' | 'visa_key'>;
 
 /**
- * Whether an application that names this declaration is free for another one. The declaration may have ended without an arrival, or may have changed
- * to another application since. A draft that only chose the application can still choose another.
+ * Whether an application that names this declaration is free for another one. The declaration may have been deleted, may have ended without an
+ * arrival, or may have changed to another application since. A draft that only chose the application can still choose another.
  */
 export const leavesFree = (declaration: Declared, applicationKey: string, today: Date, config: Validity): boolean => {
-  const { status, visa_key } = declaration;
+  const { isDeleted, status, visa_key } = declaration;
   const isUndecided = isOneOf(status, STATUS_OBJ_V2.PENDING) && choseEarlier(declaration);
-  return visa_key !== applicationKey || isUndecided || endedUnused(declaration, today, config);
+  return Boolean(isDeleted) || visa_key !== applicationKey || isUndecided || endedUnused(declaration, today, config);
 };

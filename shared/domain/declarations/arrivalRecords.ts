@@ -32,6 +32,15 @@ function linkTo(row: VisaMovement | null, arrival_movement_key: string, { paymen
   return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, ...payment, updated_at: stamp.marker, updated_by: stamp.uid }];
 }
 
+/** Takes an application out of its declaration. The traveller can use it for another one. */
+const release = (key: string, { stamp }: ArrivalBuild): VisaLink => ({
+  key,
+  arrival_header_key: null,
+  arrival_movement_key: null,
+  updated_at: stamp.marker,
+  updated_by: stamp.uid,
+});
+
 interface Written {
   pair: MemberMovementPair;
   /** The rows as the next save gets them if these couldn't be written. */
@@ -161,7 +170,7 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
     visaHeader: isGroup && config?.disable_visa_online ? null : visaHeader,
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
-    visaLinks: [...links, ...written.flatMap((traveller) => traveller.links)],
+    visaLinks: [...party.released.map((key) => release(key, build)), ...links, ...written.flatMap((traveller) => traveller.links)],
     removed: [...removed, ...givenUp.map((visa_key) => ({ visa_key }))],
     values: { ...build.files, ...(isGroup && { members: next.groupMembers }) },
     next,

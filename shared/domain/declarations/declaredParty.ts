@@ -11,7 +11,7 @@ import type { FormSave } from '../saves/formSave';
 import { hasArrived } from '../statuses/statuses';
 import { choseEarlier } from '../visas/visaOptionSets';
 import { isRefused } from '../visas/visaProgress';
-import { type DeclaredVisa, NO_ROWS, type Traveller, type VisaRows, visaOfTraveller } from './travellerVisa';
+import { chosenApplication, type DeclaredVisa, NO_ROWS, type Traveller, type VisaRows, visaOfTraveller } from './travellerVisa';
 
 /** The travellers of a declaration, with what is stored about them. Here a traveller who is alone differs from a group; the records are made alike. */
 
@@ -31,6 +31,8 @@ export interface Party {
   bills: Bills | null;
   /** Members who were taken out of the group. */
   removed: readonly GroupMember[];
+  /** The keys of applications that these members had made before and that still name the declaration. */
+  released: readonly string[];
   /** The keys of applications that their travellers no longer want. */
   givenUp: readonly string[];
 }
@@ -76,8 +78,15 @@ async function readOne(save: FormSave, stored: readonly ArrivalMovement[], servi
     application: { ...visa, headerKey },
     bills: billsOfOne(bill, headerKey ?? '', save),
     removed: [],
+    released: [],
     givenUp: visa.isGivenUp ? [own.detail, own.header].flatMap((row) => row?.key ?? []) : [],
   };
+}
+
+/** Finds the application that a traveller had made before, chose for this declaration, and can use for another one once they have left. */
+async function applicationToRelease(row: ArrivalMovement | Nothing, services: BuildServices): Promise<string[]> {
+  const { detail } = row && choseEarlier(row) ? await chosenApplication(row.visaOption!, services) : NO_ROWS;
+  return detail?.arrival_movement_key && detail.arrival_movement_key === row?.key ? [detail.key] : [];
 }
 
 async function readGroup(save: FormSave, stored: readonly ArrivalMovement[], services: BuildServices): Promise<Party> {
@@ -116,6 +125,7 @@ async function readGroup(save: FormSave, stored: readonly ArrivalMovement[], ser
     bills,
     // The officers may have granted the visas of removed members in the meantime.
     removed: removed.map((member) => ({ ...member, visaStatus: rows.find(({ key }) => key === member.visa_key)?.status ?? member.visaStatus })),
+    released: (await Promise.all(removed.map((member) => applicationToRelease(rowOf(member), services)))).flat(),
     givenUp: passengers.flatMap(({ own, visa }) => (visa.isGivenUp && own.detail?.key) || []),
   };
 }

@@ -195,7 +195,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await tablet!.save({ ...second, hotelName: 'Raffles' }, false, ['hotelName']))?.arrivalHeader).toMatchObject({ hotelName: 'Raffles' });
   });
 
-  it('takes the draft out of the application of somebody who chooses a visa of their own', async () => {
+  it('takes the draft out of the application of somebody who chooses a visa of their own, and leaves them this visa when they leave', async () => {
     const created_by = await signInAsGuest(edition);
     const [visaHeaderKey, visaDetailKey] = [`${edition} own`, `${edition} own anna`];
     const own = { ...person('anna'), key: visaDetailKey, headerKey: visaHeaderKey, isHeader: false, isDeleted: false, created_by };
@@ -207,6 +207,12 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect((await form.save(true))?.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     const visas = (await server.findRecords('cam_visa_online_movement', 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
     expect(new Set(visas.map(({ givenName, headerKey }) => [givenName, headerKey === visaHeaderKey].join()))).toEqual(new Set(['anna,true', 'bo,false']));
+
+    const named = async () => (await server.findRecords('cam_visa_online_movement', 'key', visaDetailKey))[0]?.arrival_movement_key;
+    expect(await named()).toBeTruthy();
+    form.remove('anna');
+    await form.save();
+    expect(await named()).toBeNull();
   });
 
   it('shows the photo of the profile for one that was lost before it was sent', async () => {
