@@ -9,7 +9,7 @@ export {
 } from './arrivalFields';
 export { checkAnswers, checkArrivalDay, checkEmail, checkEntryDay, checkPhone } from './commonFields';
 export { counterValues, followStay } from './counterValues';
-export { needsNewPassport, warnIfPassportExpired } from './passport';
+export { checkPassportOnArrival, checkPassportOnEntry, needsNewPassport, warnIfPassportExpired } from './passport';
 export { modifyValidateProfileField, takesFiles } from './profileFields';
 export { checkStay, checkVisaEnd, latestDeparture } from './visaTime';
 export { type GroupVisaStep, validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';

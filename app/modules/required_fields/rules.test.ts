@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { FormValues } from '@/shared/domain/forms/formValues';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { toDateKey } from '@/shared/utilities/dates';
 import {
   type ArrivalStep,
@@ -11,6 +12,7 @@ import {
   validateMemberArrivalForm,
 } from './arrivalFields';
 import { checkAnswers, checkArrivalDay } from './commonFields';
+import { checkPassportOnArrival, checkPassportOnEntry } from './passport';
 import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
@@ -148,4 +150,19 @@ test.each<[string, FormValues, string]>([
   ['without a limit', { ...journey, dateDoreduruDeparture: inDays(300), visaType: {} }, ''],
 ])('a journey %s is refused for: %s', (_name, values, fields) => {
   expect(words(Object.keys({ ...checkStay(values), ...checkVisaEnd(values) }))).toBe(fields);
+});
+
+const withPassport = (count: number) => ({ passportExpiryKey: keyIn(count)! });
+const { GRANTED } = VISA_STATUS_OBJ;
+
+test.each<[string, FormValues, string]>([
+  ['the day after', withPassport(6), ''],
+  ['on that day', withPassport(5), 'dateOfArrival intendedDateOfEntry'],
+  ['on that day, of a member', { ...withPassport(6), members: [withPassport(6), withPassport(5)] }, 'dateOfArrival intendedDateOfEntry'],
+  // Nobody can change a visa that was handed in, but the arrival can still be on another day.
+  ['on that day, of a member who has a visa', { members: [{ ...withPassport(5), visaStatus: GRANTED }] }, 'dateOfArrival'],
+  ['on that day, of a member who has arrived', { members: [{ ...withPassport(5), visaStatus: GRANTED, arrivalStatus: STATUS_OBJ_V2.ARRIVED }] }, ''],
+])('a passport that ends %s is refused for the day of the journey in: %s', (_name, travellers, fields) => {
+  const values = { ...travellers, dateOfArrival: inDays(5), intendedDateOfEntry: inDays(5) };
+  expect(words(Object.keys({ ...checkPassportOnArrival(values), ...checkPassportOnEntry(values) }))).toBe(fields);
 });

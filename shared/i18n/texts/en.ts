@@ -156,6 +156,7 @@ export const en = {
   pleaseSelectVisa: 'Please select a visa option',
   visaRefusedChoose: 'This visa was refused. Choose a visa to apply again, or one that you have already applied for.',
   visaEndsBeforeArrival: 'The visa that you chose ends before you arrive. Please choose another one.',
+  passportEndsBeforeDay: 'The passport is no longer valid on this day. Please renew it, or choose an earlier day.',
   visaNoLongerOffered: 'This visa is no longer offered. Please choose another one.',
   visaPriceChanged: 'The price has changed. Please check it before you continue.',
   stayLongerThanVisa: 'Your stay is longer than your visa allows. Choose an earlier date of departure, or another visa.',

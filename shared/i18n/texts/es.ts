@@ -154,6 +154,7 @@ export const es: Texts = {
   pleaseSelectVisa: 'Seleccione una opción de visa',
   visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo, o una que ya haya solicitado.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
+  passportEndsBeforeDay: 'El pasaporte ya no será válido ese día. Renuévelo o elija una fecha anterior.',
   visaNoLongerOffered: 'Esta visa ya no se ofrece. Elija otra.',
   visaPriceChanged: 'El precio ha cambiado. Revíselo antes de continuar.',
   stayLongerThanVisa: 'Su estadía es más larga de lo que permite su visa. Elija una fecha de salida anterior u otra visa.',

@@ -154,6 +154,7 @@ export const fr: Texts = {
   pleaseSelectVisa: 'Veuillez sélectionner une option de visa',
   visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande, ou un visa déjà demandé.',
   visaEndsBeforeArrival: 'Le visa choisi expire avant votre arrivée. Veuillez en choisir un autre.',
+  passportEndsBeforeDay: 'Le passeport ne sera plus valable ce jour-là. Veuillez le renouveler ou choisir une date antérieure.',
   visaNoLongerOffered: 'Ce visa n’est plus proposé. Veuillez en choisir un autre.',
   visaPriceChanged: 'Le prix a changé. Veuillez le vérifier avant de continuer.',
   stayLongerThanVisa: 'Votre séjour dépasse la durée autorisée par votre visa. Choisissez une date de départ plus proche ou un autre visa.',

@@ -154,6 +154,7 @@ export const japan: Texts = {
   pleaseSelectVisa: 'ビザのオプションを選択してください',
   visaRefusedChoose: 'ビザは不許可となりました。ビザを選択してもう一度申請するか、申請済みのビザを選択してください。',
   visaEndsBeforeArrival: '選択したビザは到着日より前に有効期限が切れます。別のビザを選択してください。',
+  passportEndsBeforeDay: 'この日にはパスポートの有効期限が切れています。パスポートを更新するか、より早い日付を選択してください。',
   visaNoLongerOffered: 'このビザは現在取り扱っていません。別のビザを選択してください。',
   visaPriceChanged: '価格が変更されました。確認してから続けてください。',
   stayLongerThanVisa: '滞在期間がビザで認められた日数を超えています。出発日を早めるか、別のビザを選択してください。',

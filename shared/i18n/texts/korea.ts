@@ -154,6 +154,7 @@ export const korea: Texts = {
   pleaseSelectVisa: '비자 옵션을 선택해 주세요',
   visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청하거나, 이미 신청한 비자를 선택해 주세요.',
   visaEndsBeforeArrival: '선택한 비자가 도착 전에 만료됩니다. 다른 비자를 선택해 주세요.',
+  passportEndsBeforeDay: '이 날짜에는 여권이 더 이상 유효하지 않습니다. 여권을 갱신하거나 더 이른 날짜를 선택해 주세요.',
   visaNoLongerOffered: '이 비자는 더 이상 제공되지 않습니다. 다른 비자를 선택해 주세요.',
   visaPriceChanged: '가격이 변경되었습니다. 확인한 후 계속하세요.',
   stayLongerThanVisa: '체류 기간이 비자에서 허용하는 기간보다 깁니다. 출국일을 앞당기거나 다른 비자를 선택해 주세요.',

@@ -154,6 +154,7 @@ export const viet: Texts = {
   pleaseSelectVisa: 'Vui lòng chọn một tùy chọn visa',
   visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại, hoặc chọn visa bạn đã nộp đơn xin.',
   visaEndsBeforeArrival: 'Visa bạn chọn hết hạn trước ngày bạn đến. Vui lòng chọn visa khác.',
+  passportEndsBeforeDay: 'Hộ chiếu không còn hiệu lực vào ngày này. Vui lòng gia hạn hộ chiếu hoặc chọn ngày sớm hơn.',
   visaNoLongerOffered: 'Visa này không còn được cung cấp. Vui lòng chọn visa khác.',
   visaPriceChanged: 'Giá đã thay đổi. Vui lòng kiểm tra trước khi tiếp tục.',
   stayLongerThanVisa: 'Thời gian lưu trú của bạn dài hơn thời hạn visa cho phép. Hãy chọn ngày rời đi sớm hơn hoặc visa khác.',

@@ -3,6 +3,7 @@ import {
   checkAnswers,
   checkArrivalDay,
   checkEmail,
+  checkPassportOnArrival,
   checkPhone,
   checkStay,
   checkVisaEnd,
@@ -18,7 +19,7 @@ function check(step: ArrivalStep, values: FormValues, edition: Edition): FormErr
     ...(step === 'health' && checkAnswers(values)),
     ...(step === 'visa' && { ...checkVisaEnd(values), ...checkEmail(values) }),
     ...(step === 'trip' && checkPhone(values)),
-    ...((step === 'trip' || step === 'period') && { ...checkStay(values), ...checkArrivalDay(values) }),
+    ...((step === 'trip' || step === 'period') && { ...checkStay(values), ...checkPassportOnArrival(values), ...checkArrivalDay(values) }),
     // The declaration is stored for the profile of a traveller, so there must be one.
     ...(edition === 'global' && !values.profile_key && { profile_key: 'cahesErrorDescription' }),
   };

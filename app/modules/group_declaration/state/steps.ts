@@ -3,6 +3,7 @@ import { checkMembers } from '@/app/modules/group_members';
 import {
   checkAnswers,
   checkArrivalDay,
+  checkPassportOnArrival,
   checkPhone,
   checkStay,
   checkVisaEnd,
@@ -49,7 +50,7 @@ export const groupArrivalSteps = (edition: Edition): (StepRules & { id: GroupArr
     id,
     required: (values) => validateGroupArrivalForm(values, id),
     check: (values) => ({
-      ...(id === 'period' && { ...checkStay(values), ...checkArrivalDay(values) }),
+      ...(id === 'period' && { ...checkStay(values), ...checkPassportOnArrival(values), ...checkArrivalDay(values) }),
       // In the global edition this page also asks for the phone number.
       ...(id === 'period' && edition === 'global' && checkPhone(values)),
       ...checkMembers(values, lacksSomething),

@@ -3,6 +3,7 @@ import { checkMembers } from '@/app/modules/group_members';
 import {
   checkEmail,
   checkEntryDay,
+  checkPassportOnEntry,
   checkPhone,
   type GroupVisaStep,
   needsNewPassport,
@@ -27,6 +28,7 @@ const VISA_STEPS: readonly VisaStep[] = ['visa', 'travel', 'accommodation', 'rev
 
 /** Checks the page with the first questions. In the mainland edition that page doesn't ask for a telephone number. */
 const checkFirstQuestions = (values: FormValues): FormErrors => ({
+  ...checkPassportOnEntry(values),
   ...checkEntryDay(values),
   ...checkEmail(values),
   ...(getEdition() === 'global' && checkPhone(values)),
