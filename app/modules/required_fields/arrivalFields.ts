@@ -1,12 +1,5 @@
 import { OTHER_ORDER } from '@/shared/domain/forms/formChoices';
-import {
-  choseEarlier,
-  exist_visa_options,
-  isVisaOptionIn,
-  no_visa_type_options,
-  official_visa_options,
-  required_docs_options,
-} from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, exist_visa_options, isVisaOptionIn, lettersFor, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { customsFields, otherPurpose, phoneFields, supportingDocuments, travelModeFields, when } from './commonFields';
@@ -31,12 +24,11 @@ function visaFields(values: FormValues, facts: RuleFacts): Field[] {
   const pictures: Field[] = ['passport', 'photo'];
   // The option stands for an application that the traveller made earlier.
   if (choseEarlier({ visaOption })) return ['visaOption', ...when(isMainland, ...pictures)];
-  const documents = isMainland ? official_visa_options : required_docs_options.global;
   return [
     'visaOption',
     ...when(!isVisaOptionIn(visaOption, no_visa_type_options), 'visaType'),
     ...when(isMainland || (!facts.isCounter && visaType && !isExemption(visaType)), ...pictures),
-    ...when(takesFiles(facts) && isVisaOptionIn(visaOption, documents), 'refOtherDocumentsFiles'),
+    ...when(takesFiles(facts) && lettersFor(visaOption, facts.edition) === 'required', 'refOtherDocumentsFiles'),
     ...when(isMainland && asksForExistingVisa(values, facts), ...EXISTING_VISA),
   ];
 }

@@ -34,6 +34,7 @@ export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValue
 /** The entry "Other" requires the traveller's own words. */
 export const otherPurpose = ({ travelPurposeOption }: FormValues): Field[] => when(travelPurposeOption?.order === OTHER_ORDER, 'travelPurpose');
 
+/** Applications and members of groups can continue without letters, unless the officers decide by them. */
 export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(needsLetters(visaType), 'refOtherDocumentsFiles');
 
 export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [

@@ -46,6 +46,8 @@ test.each<[ArrivalStep, RuleFacts, FormValues, string]>([
   ['visa', waived, option('E_VISA'), 'visaOption passport photo'],
   ['visa', waived, option('VISA_EXTENSION'), 'visaOption passport photo'],
   ['visa', mainland, option('VISA_D'), 'visaOption visaType passport photo'],
+  ['visa', global, option('VISA_D'), 'visaOption visaType refOtherDocumentsFiles'],
+  ['visa', global, option('VISA_E'), 'visaOption visaType'],
   [
     'trip',
     global,

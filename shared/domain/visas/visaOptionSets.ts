@@ -22,11 +22,12 @@ type Kind =
 
 interface Meaning {
   kind: Kind;
-  /** The editions in which the visa page of a declaration has a field for supporting documents. */
-  letters?: readonly Edition[];
+  /** What the visa page says about letters, in each edition. A free application always requires them. */
+  letters?: Partial<Record<Edition, Letters>>;
 }
 
-const EVERYWHERE: readonly Edition[] = ['global', 'mainland'];
+/** Whether letters that support an application are only welcome, or have to be there. */
+type Letters = 'asked' | 'required';
 
 /**
  * Each visa option once. The sets below follow from this table, and the type check names an option that is missing here. An option that only the
@@ -34,12 +35,12 @@ const EVERYWHERE: readonly Edition[] = ['global', 'mainland'];
  */
 const MEANINGS: Record<VisaOptionKey, Meaning> = {
   VISA_T: { kind: 'application' },
-  VISA_E: { kind: 'application', letters: ['mainland'] },
-  VISA_D: { kind: 'application', letters: ['global'] },
-  VISA_A: { kind: 'freeApplication', letters: EVERYWHERE },
-  VISA_B: { kind: 'freeApplication', letters: EVERYWHERE },
-  VISA_C: { kind: 'freeApplication', letters: EVERYWHERE },
-  VISA_K: { kind: 'freeApplication', letters: EVERYWHERE },
+  VISA_E: { kind: 'application', letters: { global: 'asked', mainland: 'asked' } },
+  VISA_D: { kind: 'application', letters: { global: 'required' } },
+  VISA_A: { kind: 'freeApplication' },
+  VISA_B: { kind: 'freeApplication' },
+  VISA_C: { kind: 'freeApplication' },
+  VISA_K: { kind: 'freeApplication' },
   VOA: { kind: 'counter' },
   E_VISA: { kind: 'heldVisa' },
   VISA_EXTENSION: { kind: 'heldVisa' },
@@ -51,8 +52,6 @@ const MEANINGS: Record<VisaOptionKey, Meaning> = {
 type Keys = readonly VisaOptionKey[];
 
 const optionsOf = (...kinds: readonly Kind[]): Keys => keysOf(MEANINGS).filter((key) => kinds.includes(MEANINGS[key].kind));
-
-const withLetters = (edition: Edition): Keys => keysOf(MEANINGS).filter((key) => MEANINGS[key].letters?.includes(edition));
 
 /** The traveller applies for a visa, and officers decide. */
 export const new_visa_options = optionsOf('application', 'freeApplication');
@@ -73,7 +72,7 @@ export const no_visa_type_options = optionsOf('heldVisa', 'counter');
 export const free_visa_options = optionsOf('heldVisa', 'counter', 'exemption', 'specialExemption');
 
 /** With these options officers decide by letters, and nobody can apply without letters. */
-export const official_visa_options = optionsOf('freeApplication');
+const official_visa_options = optionsOf('freeApplication');
 
 /** The codes of the visas for which officers decide by letters: they cost nothing. */
 const no_payment_visa_type: readonly string[] = official_visa_options.map((key) => VISA_OPTIONS[key].code);
@@ -81,14 +80,17 @@ const no_payment_visa_type: readonly string[] = official_visa_options.map((key) 
 /** With these options a form without a visa type has no payment page. */
 const no_payment_options = [...free_visa_options, ...official_visa_options];
 
-/** With these options the visa page has a field for supporting documents. */
-export const required_docs_options: Record<Edition, Keys> = { global: withLetters('global'), mainland: withLetters('mainland') };
-
 /** Lists of visa applications leave out rows with these options. */
 export const unlisted_options: Record<Edition, Keys> = { global: optionsOf('heldVisa', 'counter', 'exemption'), mainland: free_visa_options };
 
 /** Whether a stored visa option is in a set. */
 export const isVisaOptionIn = (option: { key?: string | null } | Nothing, keys: Keys): boolean => keys.some((key) => key === option?.key);
+
+/** Whether the visa page asks for letters with an option, and whether they have to be there. */
+export function lettersFor(option: { key?: string | null } | Nothing, edition: Edition): Letters | undefined {
+  const meaning = (MEANINGS as Partial<Record<string, Meaning>>)[option?.key ?? ''];
+  return meaning?.kind === 'freeApplication' ? 'required' : meaning?.letters?.[edition];
+}
 
 /** Whether officers decide on a visa by letters. */
 export const needsLetters = (visaType: Pick<VisaTypeObj, 'code'> | Nothing): boolean => no_payment_visa_type.includes(visaType?.code ?? '');

@@ -1,6 +1,6 @@
 import { FormFile, FormFiles, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
-import { choseEarlier, isVisaOptionIn, required_docs_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, lettersFor } from '@/shared/domain/visas/visaOptionSets';
 import { isExemption } from '@/shared/domain/visas/visaTypeOffers';
 import { strings } from '@/shared/i18n/catalogue';
 import { useVisaRules } from './useVisaRules';
@@ -35,9 +35,9 @@ interface LettersProps {
 export function useLetters(): LettersProps | null {
   const edition = useEdition();
   const { visaOption } = useFormValues('visaOption');
-  const required = visaOption?.key !== 'VISA_E';
-  if (choseEarlier({ visaOption }) || (required && !isVisaOptionIn(visaOption, required_docs_options[edition]))) return null;
-  return { label: visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals', required };
+  const letters = lettersFor(visaOption, edition);
+  if (choseEarlier({ visaOption }) || !letters) return null;
+  return { label: visaOption?.key === 'VISA_D' ? 'generalDeclarations' : 'OfficiallettersorNoteVerbals', required: letters === 'required' };
 }
 
 /** The field for letters that support the traveller's application. */
