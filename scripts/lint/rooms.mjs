@@ -26,7 +26,7 @@ const WORKSHOPS = ['local-server', 'e2e', 'scripts'];
 /** Packages for devices and for the cloud. Packages that only draw may be used everywhere. */
 const DEVICE = /^(@?firebase|@react-native-|expo-|react-native-)/;
 const DRAWING =
-  /^(expo-(asset|blur|font|image|linear-gradient|status-bar)|react-native-(gesture-handler|reanimated|safe-area-context|screens|svg|tab-view|teleport|worklets|zoom-toolkit))$/;
+  /^(expo-(asset|blur|font|image|linear-gradient|status-bar)|react-native-(gesture-handler|reanimated|safe-area-context|screens|svg|teleport|worklets|zoom-toolkit))$/;
 
 /** Says what is wrong with an import; undefined when it is allowed. Both paths are relative to the project's folder, without an extension. */
 function faultOf(file, imported, isType) {

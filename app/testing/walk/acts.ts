@@ -1,4 +1,4 @@
-import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, type VisaChoice, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
+import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
 import { fetchServingVisas } from '@/app/modules/form_pages/visa/ownVisas';
 import { fetchVisaExceptions } from '@/app/modules/form_pages/visa/visaReads';
 import { takeOut } from '@/app/modules/group_members/memberList';
@@ -7,6 +7,7 @@ import { paymentPage } from '@/app/modules/payment/paymentPage';
 import { toFields } from '@/local-server/documents/plain';
 import { deleteArrivalByHeader, deleteVisaOnline } from '@/services/records/deletions';
 import { useAuthStore } from '@/services/session/store';
+import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { type StepForm, useForm, useFormActions, useFormState } from '@/app/modules/form';
 import { useEdition } from '@/shared/edition';
+import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
 import type { VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { chooseApplication, chooseVisaType, type VisaChoice } from './visaChoices';
+import { chooseApplication, chooseVisaType } from './visaChoices';
 
 /** The forms for which the app has already chosen a visa. Whatever the traveller does afterwards, the app doesn't choose again. */
 const served = new WeakSet<StepForm>();

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useFormActions } from '@/app/modules/form';
-import type { VisaChoice } from './visaChoices';
+import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
 
 /** Writes a choice into the form. */
 export function useVisaChoice() {

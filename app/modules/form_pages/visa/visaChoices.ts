@@ -1,7 +1,7 @@
+import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
 import type { Payer } from '@/shared/domain/bills/amounts';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/forms/formValues';
-import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
@@ -39,8 +39,6 @@ export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, 
     isOnline: !(config?.disable_visa_online && applicant.passportType?.is_default),
   };
 }
-
-export type VisaChoice = Pick<ArrivalMovement, 'visaOption' | 'visaType'>;
 
 /** The values for a new visa. */
 export const chooseVisaType = (visaType: VisaType, edition: Edition): VisaChoice => ({
