@@ -1,7 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
 import { ENUM_MODE_OF_TRAVEL, isNo, isYes, OTHER_ORDER, type YesNo, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
-import type { ArrivalMovement, GoodDeclaration } from '@/shared/domain/records/arrival';
+import type { ArrivalMovement, CUSTOMS, GoodDeclaration } from '@/shared/domain/records/arrival';
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import type { Nothing } from '@/shared/domain/records/values';
@@ -94,12 +94,13 @@ function crossing({ lastCity, nextCity }: ArrivalMovement, { edition, language }
 const answerRow = (label: TextKey, answer: YesNo | Nothing): RecordRow =>
   row(label, isYes(answer) ? strings(YES.text) : isNo(answer) ? strings(NO.text) : null);
 
-const customs = ({ confirmDeclaration, overLimitMoney, haveGoodToDeclare }: ArrivalMovement): RecordRow[] => [
-  answerRow('customsDeclaration1', confirmDeclaration ? YES : NO),
+/** How each answer to the customs office is read back. The type check names an answer that has no row here; the list of goods has its own section. */
+const CUSTOMS_ROWS: Record<Exclude<keyof typeof CUSTOMS, 'goodDeclarations'>, (data: ArrivalMovement) => RecordRow> = {
+  confirmDeclaration: ({ confirmDeclaration }) => answerRow('customsDeclaration1', confirmDeclaration ? YES : NO),
   // Old records hold false for "no", and their copies on the device null.
-  answerRow('customsDeclaration2', overLimitMoney || NO),
-  answerRow('haveGoodToDeclare', haveGoodToDeclare),
-];
+  overLimitMoney: ({ overLimitMoney }) => answerRow('customsDeclaration2', overLimitMoney || NO),
+  haveGoodToDeclare: ({ haveGoodToDeclare }) => answerRow('haveGoodToDeclare', haveGoodToDeclare),
+};
 
 /** What a traveller has declared, section by section, in the language of the reader. */
 export function declarationSections(data: ArrivalMovement, edition: Edition, language: LanguageCode): DeclarationSection[] {
@@ -130,7 +131,7 @@ export function declarationSections(data: ArrivalMovement, edition: Edition, lan
     { title: 'AddressInDoreduru', rows: rows(data, reader, ...addressLabels(data)) },
     { title: 'EnteringDepartingDoreduru', rows: crossing(data, reader) },
     ...(edition === 'global' ? [...visited, health] : [health, ...visited]),
-    { title: 'CustomDeclaration', rows: customs(data) },
+    { title: 'CustomDeclaration', rows: Object.values(CUSTOMS_ROWS).map((read) => read(data)) },
     ...(goodDeclarations?.length ? [{ title: 'Gooddeclarations', goods: goodDeclarations } as const] : []),
   ];
 }
