@@ -32,8 +32,8 @@ const fetchDrafts = askServer({
       where('status.key', 'in', statusKeysOf('draft')),
     );
     const { config } = useAuthStore.getState();
-    const isServed = (draft: VisaMovement) => serviceOf({ visa, declaration: undefined }, { day: dayOf(draft), today: today(), config }) !== null;
-    return drafts.filter((draft) => draft.headerKey !== visa.headerKey && isServed(draft));
+    const serviceFor = (draft: VisaMovement) => serviceOf({ visa }, { day: dayOf(draft), today: today(), config });
+    return drafts.filter((draft) => draft.headerKey !== visa.headerKey && ['free', 'declared'].includes(serviceFor(draft) ?? ''));
   },
 });
 

@@ -49,7 +49,7 @@ type Visa = (typeof VISAS)[number];
 async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
   const { nationality, passportType } = profiles[who];
   const [own] = isDeclaration && visa !== ANOTHER ? (await fetchServingVisas(profiles[who])).free : [];
-  if (own) return chooseApplication(own, edition);
+  if (own) return chooseApplication(own.visa, edition);
 
   const [types, exemption] = await Promise.all([fetchVisaType(), fetchVisaExceptions(nationality!.key!, passportType!.key!)]);
   const offers = visaOffers({ nationality, passportType, isExempt: exemption !== null }, useAuthStore.getState().config, types);

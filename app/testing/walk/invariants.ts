@@ -74,7 +74,8 @@ function rewritten({ edition, records }: Household, before: Records): string[] {
 function paidTwice({ records, told }: Household): string[] {
   // A draft without a bill may lie beside another application: its form asks for the visa again.
   const isBoughtOrBilled = (row: VisaMovement) => isHandedIn(row) || records.bills.some((bill) => isOn(row, bill) && !bill.isDelete);
-  const isTold = (row: VisaMovement) => told.some((text) => text.includes(strings('appliedAlready')) && text.includes(fullName(row)));
+  const texts = [strings('appliedAlready'), strings('declaredAlready')];
+  const isTold = (row: VisaMovement) => told.some((text) => texts.some((said) => text.includes(said)) && text.includes(fullName(row)));
   const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
   return [...new Set(applications.map(getUniqueRefId))].flatMap((passport) => {
     const theirs = applications.filter((row) => getUniqueRefId(row) === passport);

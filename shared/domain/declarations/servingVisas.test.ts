@@ -28,12 +28,16 @@ test.each([
   ['declared for the same day', declared, arrivalOn(20261227), 20261227, 'declared'],
   ['declared for the day after', declared, arrivalOn(20261228), 20261227, 'declared'],
   ['declared, and no day is chosen', declared, arrivalOn(20261230), null, 'declared'],
-  ['declared for another journey', declared, arrivalOn(20261230), 20261225, null],
+  ['declared for another journey', declared, arrivalOn(20261230), 20261225, 'promised'],
+  ['declared for another journey, but there are several entries', { ...declared, ...several }, arrivalOn(20261230), 20261225, 'free'],
   ['the journey is over', declared, arrivalOn(20261210, ARRIVED), null, null],
-  ['the journey is over, but there are several entries', { ...declared, ...several }, arrivalOn(20261210, ARRIVED), null, 'declared'],
+  ['the traveller has arrived, and comes back the day after', declared, arrivalOn(20261226, ARRIVED), 20261227, null],
+  ['the traveller has arrived, but there are several entries', { ...declared, ...several }, arrivalOn(20261226, ARRIVED), 20261227, 'free'],
+  ['issued at the counter', { ...visa, status: REVIEW, visaOption: VISA_OPTIONS.VOA }, null, 20261228, null],
   ['paid for with a draft that has no day', declared, arrivalOn(null, PENDING), 20261227, 'declared'],
   ['declared by somebody else', declared, undefined, 20261227, 'declared'],
-  ['declared by somebody else for another journey', declared, undefined, 20261225, null],
+  ['declared by somebody else for another journey', declared, undefined, 20261225, 'promised'],
+  ['declared by somebody else for a journey that is over', { ...declared, intendedDateOfEntryKey: 20261210 }, undefined, 20261227, null],
 ] as const)('a visa: %s', (_, row, declaration, day, service) => {
   expect(serviceOf({ visa: row, declaration } as never, { day, today: numberToDate(20261224)!, config: {} })).toBe(service);
 });

@@ -3,16 +3,26 @@ import type { ArrivalMovement } from '../records/arrival';
 import type { DayKey, Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { hasSeveralEntries } from '../visas/stayLimits';
-import { isApplication } from '../visas/visaOptionSets';
+import { counter_options, isApplication, isVisaOptionIn } from '../visas/visaOptionSets';
 import { endsBefore, isRefused } from '../visas/visaProgress';
-import { isOneArrival, leavesFree, type Validity } from './arrivalDays';
+import { hasEnded, isOneArrival, leavesFree, type Validity } from './arrivalDays';
+import { hasArrived } from './arrivalProgress';
 
 /** Which of a traveller's applications serve a journey. Everything that looks for other applications asks this module, so that nobody pays twice unknowingly. */
+
+/** How an application serves a journey. */
+export type Service =
+  /** It can be chosen for the journey. */
+  | 'free'
+  /** The traveller has declared the same journey with it before, so it can't be chosen again, but nobody needs another one. */
+  | 'declared'
+  /** It is for one entry, and the traveller has declared another journey with it. It serves this one only if that declaration gives it up. */
+  | 'promised';
 
 /** An application with the declaration that it names: null where there is none, undefined where it can't be read. */
 export interface NamedVisa {
   visa: VisaMovement;
-  declaration: ArrivalMovement | Nothing;
+  declaration?: ArrivalMovement | Nothing;
 }
 
 export interface Journey {
@@ -22,20 +32,25 @@ export interface Journey {
   config: Validity;
 }
 
-/**
- * How an application serves a journey. A `free` one can be chosen for it. One that is `declared` can't be chosen, but nobody needs another one beside it:
- * it has several entries, or the traveller has declared the same journey before. Null for an application that is of no use.
- */
-export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): 'free' | 'declared' | null {
+/** Says how an application serves a journey. Null for one with which nobody can enter on that day: it was refused, has ended or is used. */
+export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): Service | null {
   const first = toDateKey(today)!;
-  if (!isApplication(visa) || isRefused(visa) || endsBefore(visa, Math.max(day ?? 0, first))) return null;
+  // Who gets a visa at the counter has none before.
+  const isVisa = isApplication(visa) && !isVisaOptionIn(visa.visaOption, counter_options);
+  if (!isVisa || isRefused(visa) || endsBefore(visa, Math.max(day ?? 0, first))) return null;
   if (!visa.arrival_movement_key || declaration === null || (declaration && leavesFree(declaration, visa.key, today, config))) return 'free';
-  const declared = declaration?.dateArrivalKey ?? visa.intendedDateOfEntryKey ?? first;
-  return hasSeveralEntries(visa.visaType) || isOneArrival(declared, day ?? Math.max(declared, first), config) ? 'declared' : null;
+  const isForSeveral = hasSeveralEntries(visa.visaType);
+  if (hasArrived(declaration)) return isForSeveral ? 'free' : null;
+
+  const dateArrivalKey = declaration?.dateArrivalKey ?? visa.intendedDateOfEntryKey ?? first;
+  if (isOneArrival(dateArrivalKey, day ?? Math.max(dateArrivalKey, first), config)) return 'declared';
+  // The declaration of another account can't be read, and nobody knows whether its traveller has arrived.
+  if (!declaration) return isForSeveral ? 'declared' : hasEnded({ dateArrivalKey }, today, config) ? null : 'promised';
+  return isForSeveral ? 'free' : 'promised';
 }
 
 /** The applications that serve a journey, by how they serve it. */
-export function servingVisas(visas: readonly NamedVisa[], journey: Journey) {
-  const those = (service: 'free' | 'declared') => visas.filter((named) => serviceOf(named, journey) === service).map(({ visa }) => visa);
-  return { free: those('free'), declared: those('declared') };
+export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Service, NamedVisa[]> {
+  const those = (service: Service) => visas.filter((named) => serviceOf(named, journey) === service);
+  return { free: those('free'), declared: those('declared'), promised: those('promised') };
 }

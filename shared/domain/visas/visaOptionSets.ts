@@ -65,6 +65,9 @@ export const no_charge_options = optionsOf('heldVisa', 'exemption');
 /** With these options the traveller already holds a visa. */
 export const exist_visa_options = optionsOf('heldVisa');
 
+/** With these options the traveller applies for the visa at the border. */
+export const counter_options = optionsOf('counter');
+
 /** With these options the traveller chooses no visa type. */
 export const no_visa_type_options = optionsOf('heldVisa', 'counter');
 

@@ -529,6 +529,7 @@ export const en = {
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
   appliedAlready: 'You already have a visa, or have applied for one. You only need another one for a journey that it doesn’t cover.',
+  declaredAlready: 'You already have a visa, and an e-Arrival uses it. If that journey has changed, you don’t need another visa: change the arrival date of that e-Arrival, or take this person out of its group.',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
   arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
   onlyForPassport:

@@ -516,6 +516,7 @@ export const fr: Texts = {
   visaRefusedNext:
     'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',
   appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un voyage qu’il ne couvre pas.',
+  declaredAlready: 'Vous avez déjà un visa, utilisé par un e-Arrival. Si ce voyage a changé, il ne vous faut pas d’autre visa : modifiez la date d’arrivée de cet e-Arrival, ou retirez cette personne de son groupe.',
   visasNotChecked:
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
   arrivalsNotChecked:

@@ -510,6 +510,7 @@ export const viet: Texts = {
   visaAtCounter: 'Khi đến nơi, hãy tới quầy thị thực tại cửa khẩu trước, rồi mới đến khu kiểm soát nhập cảnh. Bạn trả phí và nhận thị thực tại quầy đó.',
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Tin nhắn của cán bộ nằm trong cuộc trò chuyện.',
   appliedAlready: 'Bạn đã có visa hoặc đã nộp đơn xin visa. Bạn chỉ cần thêm một visa khác cho chuyến đi mà visa này không dùng được.',
+  declaredAlready: 'Bạn đã có visa, và một e-Arrival đang dùng visa này. Nếu chuyến đi đó thay đổi, bạn không cần thêm visa: hãy đổi ngày đến của e-Arrival đó, hoặc đưa người này ra khỏi nhóm.',
   visasNotChecked: 'Hiện không thể kiểm tra các đơn trước đây của bạn. Nếu đã có visa, bạn không cần trả tiền cho một visa khác.',
   arrivalsNotChecked: 'Hiện không thể kiểm tra các tờ khai trước đây của bạn. Nếu đã khai báo chuyến đi này, bạn không cần khai lại.',
   onlyForPassport: 'Visa và e-Arrival chỉ có giá trị với hộ chiếu và tên ghi trên đó. Nếu bạn đi bằng hộ chiếu khác, vui lòng nộp đơn lại.',

@@ -42,16 +42,17 @@ function Choices() {
   const own = useServingVisas();
   // While nobody can apply online, applications can't be chosen either.
   const isOnline = useAuthStore(({ config }) => !config?.disable_visa_online);
-  const [free, declared] = isOnline ? [own.free, own.declared] : [[], [...own.free, ...own.declared]];
+  const declared = [...own.declared, ...own.promised];
   const outdated = useOutdatedApplications();
   const Choice = CHOICE[useEdition()];
   if (offers.isExpected || [own, outdated].some(isExpected)) return <Skeleton rows={3} />;
   return (
     <>
       {own.isUnknown && <UnknownApplications onRetry={own.refetch} />}
-      {free.length > 0 && <VisaApplications applications={free} />}
-      {declared.length > 0 && <EarlierApplications applications={declared} />}
-      {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
+      {own.free.length > 0 &&
+        (isOnline ? <VisaApplications applications={own.free.map(({ visa }) => visa)} /> : <EarlierApplications visas={own.free} note="appliedAlready" />)}
+      {declared.length > 0 && <EarlierApplications visas={declared} note="declaredAlready" />}
+      {!!outdated.data?.length && <EarlierApplications visas={outdated.data} note="onlyForPassport" />}
       <Choice {...offers} />
       <ExistingVisa />
       <VisaDocuments isExempt={offers.exemption !== null} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ShadowViewer, useForm } from '@/app/modules/form';
 import { useQuery } from '@/services/queryCache';
-import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { NamedVisa } from '@/shared/domain/declarations/servingVisas';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -10,18 +10,25 @@ import { outdatedRecords } from '@/storage/outdatedRecords';
 import { VisaCard } from './VisaCard';
 
 interface EarlierApplicationsProps {
-  applications: readonly VisaMovement[];
-  note?: 'appliedAlready' | 'onlyForPassport';
+  visas: readonly NamedVisa[];
+  /** With `declaredAlready` the cards name the declarations that use the visas. */
+  note: 'appliedAlready' | 'declaredAlready' | 'onlyForPassport';
 }
 
 /** Tells a traveller who is applying for a visa that they already have one or have applied for one, so that nobody pays twice for one journey. */
-export const EarlierApplications = ({ applications, note = 'appliedAlready' }: EarlierApplicationsProps) => (
+export const EarlierApplications = ({ visas, note }: EarlierApplicationsProps) => (
   <ShadowViewer title={strings('yourVisas')}>
     <View style={styles.note}>
       <InfoComponent type="NOTE" leftIcon="information-circle" text={strings(note)} />
     </View>
-    {applications.map((item, index) => (
-      <VisaCard key={item.key} item={item} isLast={index === applications.length - 1} namesPassport={note === 'onlyForPassport'} />
+    {visas.map(({ visa, declaration }, index) => (
+      <VisaCard
+        key={visa.key}
+        item={visa}
+        isLast={index === visas.length - 1}
+        namesPassport={note === 'onlyForPassport'}
+        arrivalKey={note === 'declaredAlready' ? declaration?.dateArrivalKey : null}
+      />
     ))}
   </ShadowViewer>
 );
@@ -42,7 +49,7 @@ export const UnknownApplications = ({ onRetry }: { onRetry: () => void }) => (
  */
 export function useOutdatedApplications() {
   const { profile } = useForm();
-  const readOutdated = async () => (await outdatedRecords(profile!)).visas;
+  const readOutdated = async (): Promise<NamedVisa[]> => (await outdatedRecords(profile!)).visas.map((visa) => ({ visa }));
   return useQuery({ queryKey: ['outdatedRecords', getUniqueRefId(profile)], queryFn: readOutdated, enabled: Boolean(profile) });
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { strings, withColon } from '@/shared/i18n/catalogue';
@@ -8,7 +9,7 @@ import { getVisaStatusColor } from '@/shared/ui/theme/statusColors';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { readDay } from '@/shared/utilities/dates';
+import { numberToDate, readDay } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { ChoiceCard } from './ChoiceCard';
 
@@ -18,18 +19,20 @@ interface VisaCardProps {
   isLast: boolean;
   /** Whether the card says for which passport the visa is. */
   namesPassport?: boolean;
+  /** The day of the declaration that uses the visa. The card then names this day. */
+  arrivalKey?: DayKey | Nothing;
   /** Without this function the card only informs. */
   onPress?: () => void;
 }
 
 /** A visa application that the traveller made earlier. */
-export function VisaCard({ item, is_selected = false, isLast, namesPassport, onPress }: VisaCardProps) {
+export function VisaCard({ item, is_selected = false, isLast, namesPassport, arrivalKey, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
-  const day = toSQLDate(readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry), true, language === 'kh');
+  const day = toSQLDate(arrivalKey ? numberToDate(arrivalKey) : readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry), true, language === 'kh');
   const facts = [
     ...(namesPassport ? [`${withColon(strings('passportNo'))}${item.passportNumber ?? '-'}`] : []),
-    `${withColon(strings('IntendedDateOfEntry'))}${day || '-'}`,
+    `${withColon(strings(arrivalKey ? 'ArrivalDate' : 'IntendedDateOfEntry'))}${day || '-'}`,
   ];
   return (
     <ChoiceCard

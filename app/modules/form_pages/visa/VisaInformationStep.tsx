@@ -46,14 +46,15 @@ export function VisaInformationStep() {
 function Visas({ offers, Choice }: { offers: VisaOffersResult; Choice: ComponentType<VisaOffersResult> }) {
   const { list } = offers;
   const earlier = useServingVisas();
-  const applications = [...earlier.free, ...earlier.declared];
+  const declared = [...earlier.declared, ...earlier.promised];
   const outdated = useOutdatedApplications();
   if (offers.isExpected || isExpected(earlier) || isExpected(outdated) || list.state === 'loading') return <Skeleton rows={3} />;
   return (
     <>
       {earlier.isUnknown && <UnknownApplications onRetry={earlier.refetch} />}
-      {applications.length > 0 && <EarlierApplications applications={applications} />}
-      {!!outdated.data?.length && <EarlierApplications applications={outdated.data} note="onlyForPassport" />}
+      {earlier.free.length > 0 && <EarlierApplications visas={earlier.free} note="appliedAlready" />}
+      {declared.length > 0 && <EarlierApplications visas={declared} note="declaredAlready" />}
+      {!!outdated.data?.length && <EarlierApplications visas={outdated.data} note="onlyForPassport" />}
       {list.state === 'ready' ? <Choice {...offers} /> : <ListState {...list} />}
     </>
   );

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { testServer } from '@/local-server/testing/testServer';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { currentAlert } from '@/shared/ui/popups/alerts';
 import type { Household } from '@/app/testing/walk/household';
 
@@ -70,6 +71,20 @@ test.each(['global', 'mainland'] as const)('nobody pays unknowingly for a second
 
   const opened = await app.openGroup({ formKey: family.confirmedKey });
   expect(opened.store.getState().values.members?.map(({ visaOption }) => visaOption?.key ?? null)).toEqual([null, 'VISA_T']);
+});
+
+test.each(['global', 'mainland'] as const)('whoever puts a journey off learns which e-Arrival has their visa: %s', async (edition) => {
+  const { profiles } = await app.newHousehold(server, edition);
+  const visa = { ...(await touristVisa(edition)), payment_option: PAYMENT_OPTIONS.CASH };
+  const declareFor = async (days: number) => {
+    const form = await app.openDeclaration({ selectedProfileKey: profiles.anna.key });
+    form.replace({ ...visa, dateOfArrival: inDays(days), dateDoreduruDeparture: inDays(9) });
+    return app.confirm(form);
+  };
+  expect(await declareFor(1)).toBe('');
+  const told = await declareFor(6);
+  expect(told).toMatch(/^BERG ANNA: You already have a visa, and an e-Arrival uses it/);
+  expect(told).toContain(`Arrival date: ${toSQLDate(inDays(1), true)}`);
 });
 
 test('a search without an answer is told, and whoever continues all the same can confirm', async () => {

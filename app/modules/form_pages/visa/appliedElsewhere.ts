@@ -5,15 +5,17 @@ import { getBackend } from '@/services/backend';
 import { currentSession } from '@/services/session/current';
 import { sayFailed } from '@/services/session/ended';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { NamedVisa, Service } from '@/shared/domain/declarations/servingVisas';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isForOtherPassport } from '@/shared/domain/travellers/travellerReference';
 import { choseEarlier, isApplication } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
+import { numberToDate } from '@/shared/utilities/dates';
+import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { raceTimeOut } from '@/shared/utilities/raceTimeOut';
 import { withoutNulls } from '@/shared/utilities/fields';
 import { membersNow } from '@/storage/membersNow';
@@ -27,19 +29,27 @@ const PATIENCE = 5000;
 /** Whether a traveller applies for a visa with this form, which the officers don't have yet. */
 const isApplying = (traveller: GroupMember): boolean => !choseEarlier(traveller) && !isHandedIn({ status: traveller.visaStatus }) && isApplication(traveller);
 
+/** A visa from another form, and how it serves the journey of this one. */
+type OtherVisa = NamedVisa & { service: Service };
+
 /**
- * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form. Null where the server has refused the
- * search or doesn't answer: then nobody knows.
+ * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form in one of these ways. Null where the server
+ * has refused the search or doesn't answer: then nobody knows.
  */
-async function appliedElsewhere(travellers: readonly GroupMember[], values: FormValues, { visaHeader }: FormRows): Promise<(VisaMovement[] | null)[]> {
+async function appliedElsewhere(
+  travellers: readonly GroupMember[],
+  values: FormValues,
+  { visaHeader }: FormRows,
+  services: readonly Service[],
+): Promise<(OtherVisa[] | null)[]> {
   // An application is for a passport, and a member may have renewed theirs meanwhile.
   const present = await membersNow(travellers, getEdition()).catch(() => travellers);
   return Promise.all(
     present.map(async (traveller, place) => {
       if (!isApplying(travellers[place]!)) return [];
       try {
-        const { free, declared } = await raceTimeOut(fetchServingVisas(traveller, journeyDay(values)), PATIENCE);
-        return [...free, ...declared].filter(({ headerKey }) => headerKey !== visaHeader?.key);
+        const found = await raceTimeOut(fetchServingVisas(traveller, journeyDay(values)), PATIENCE);
+        return services.flatMap((service) => found[service].map((named) => ({ ...named, service }))).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
       } catch (error) {
         logFailure('The visas of a traveller are not known', error);
         return null;
@@ -68,7 +78,7 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
   const { members } = values;
   // What was typed tells which visa somebody chose, but not with which passport. Members have theirs with them.
   if (!members && (await choseForOtherPassport(values))) return void replace(NO_VISA);
-  const others = await appliedElsewhere(members ?? [values], values, rows);
+  const others = await appliedElsewhere(members ?? [values], values, rows, ['free', 'declared']);
   if (others.every(isMissing)) return;
   if (members) {
     set(
@@ -76,6 +86,16 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
       members.map((member, place) => (isMissing(others[place]) ? member : { ...member, ...NO_VISA })),
     );
   } else replace(NO_VISA);
+}
+
+/** What somebody is told of these visas before they pay for another one. Of a visa that a declaration uses, they learn which declaration that is. */
+function explain(others: readonly OtherVisa[]): string {
+  const arrivals = others.flatMap(({ service, declaration }) => (service === 'free' ? [] : numberToDate(declaration?.dateArrivalKey) || []));
+  const days = [...new Set(arrivals.map((day) => toSQLDate(day, true)))];
+  return [
+    strings(others.some(({ service }) => service === 'free') ? 'appliedAlready' : 'declaredAlready'),
+    ...days.map((day) => `${withColon(strings('ArrivalDate'))}${day}`),
+  ].join('\n');
 }
 
 /**
@@ -90,7 +110,7 @@ export function firstApplicationCheck({ store }: StepForm, rows: () => FormRows)
     const { values } = store.getState();
     const session = currentSession();
     const travellers = values.members ?? [values];
-    const others = await appliedElsewhere(travellers, values, rows());
+    const others = await appliedElsewhere(travellers, values, rows(), ['free', 'declared', 'promised']);
     const isUnknown = others.includes(null);
     const isOffline = isUnknown && (await readNetwork()).isConnected === false;
     if (session.isOver) return false;
@@ -98,9 +118,10 @@ export function firstApplicationCheck({ store }: StepForm, rows: () => FormRows)
       sayFailed(strings('failedToSave'));
       return false;
     }
-    const applicants = travellers.filter((_, place) => others[place]?.some(({ key }) => !told.has(key)));
-    for (const visa of others.flat()) if (visa) told.add(visa.key);
-    if (applicants.length > 0) showAlert(applicants.map(fullName).join(', '), strings('appliedAlready'));
+    const news = others.map((visas) => (visas ?? []).filter(({ visa }) => !told.has(visa.key)));
+    const applicants = travellers.filter((_, place) => news[place]!.length > 0);
+    for (const { visa } of news.flat()) told.add(visa.key);
+    if (applicants.length > 0) showAlert(applicants.map(fullName).join(', '), explain(news.flat()));
 
     const isNewlyUnknown = isUnknown && !isToldUnknown;
     isToldUnknown ||= isUnknown;
