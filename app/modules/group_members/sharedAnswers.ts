@@ -1,6 +1,5 @@
 import { isNo, isYes } from '@/shared/domain/forms/formChoices';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
-import { choiceOf } from '@/shared/domain/applications/fixedVisa';
 import { CUSTOMS } from '@/shared/domain/records/arrival';
 import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
@@ -13,7 +12,12 @@ const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean 
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
 /** An application that was made earlier belongs to one traveller only, and so do the letters for a new visa. */
-const sharableVisa = (member: GroupMember): FormValues => (choseEarlier(member) ? {} : choiceOf(member));
+function sharableVisa(member: GroupMember): FormValues {
+  if (choseEarlier(member)) return {};
+  const { visaOption, visaType } = member;
+  // The visa of the next member ends on another day.
+  return { visaType, visaOption: visaOption && { ...visaOption, exp_visa_date_key: undefined } };
+}
 
 const CUSTOMS_QUESTIONS = keysOf(CUSTOMS).filter((field) => CUSTOMS[field] === yesNo);
 

@@ -13,7 +13,8 @@ export type ArrivalStep = 'visa' | 'trip' | 'period' | 'travel' | 'accommodation
 
 const EXISTING_VISA = ['exist_visa_no', 'exist_visa_issue_date', 'exist_visa_expire_date'] as const;
 
-function asksForExistingVisa({ visaOption }: FormValues, { config }: RuleFacts): boolean {
+/** Whether somebody who holds a visa has to tell its number and its days. */
+export function asksForExistingVisa({ visaOption }: FormValues, { config }: RuleFacts): boolean {
   const isWaived = visaOption?.key === 'E_VISA' ? config?.disable_e_visa_requirement : config?.disable_stay_permit_requirement;
   return isVisaOptionIn(visaOption, exist_visa_options) && !isWaived;
 }

@@ -17,6 +17,7 @@ import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
 import { checkStay, checkVisaEnd } from './visaTime';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 
 const global: RuleFacts = { edition: 'global', isCounter: false, config: null };
 const counter: RuleFacts = { ...global, isCounter: true };
@@ -141,11 +142,14 @@ const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 const keyIn = (count: number) => toDateKey(inDays(count));
 const month = { limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
 const ending = (count: number) => ({ visaOption: { key: 'VISA_T', visaHeaderKey: 'header', exp_visa_date_key: keyIn(count) } });
+const held = (count: number) => ({ visaOption: VISA_OPTIONS.VISA_EXTENSION, exist_visa_expire_date: inDays(count) });
 const journey = { dateOfArrival: inDays(5), dateDoreduruDeparture: inDays(20) };
 
 test.each<[string, FormValues, string]>([
   ['in good time', { ...journey, ...ending(5), visaType: month }, ''],
   ['after the visa has ended', { ...journey, ...ending(4) }, 'dateOfArrival visaOption'],
+  ['after the visa that the traveller holds has ended', { ...journey, ...held(4) }, 'dateOfArrival exist_visa_expire_date'],
+  ['while that visa is good', { ...journey, ...held(5) }, ''],
   ['after that of a member has', { ...journey, members: [ending(9), ending(4)] }, 'dateOfArrival'],
   ['for too long', { ...journey, dateDoreduruDeparture: inDays(36), visaType: month }, 'dateDoreduruDeparture'],
   ['for too long for a member', { ...journey, dateDoreduruDeparture: inDays(36), members: [{}, { visaType: month }] }, 'dateDoreduruDeparture'],

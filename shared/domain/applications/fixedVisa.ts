@@ -6,12 +6,17 @@ import type { Nothing } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { isOneOf, PAYMENT_STATUS } from '../statuses/statuses';
 import { isApplication } from '../visas/visaOptionSets';
-import { isHandedIn, isRefused } from '../visas/visaProgress';
+import { type Granted, isHandedIn, isRefused, lastDayOf } from '../visas/visaProgress';
 
 /** The visa with which somebody travels. A declaration keeps a copy of what its application says. */
 export type VisaChoice = Pick<FormValues, 'visaOption' | 'visaType'>;
 
-export const choiceOf = (source: VisaChoice): VisaChoice => pickTruthy(source, 'visaOption', 'visaType');
+/** The choice that a record or a form names. An application also tells when the visa ends. */
+export function choiceOf(source: VisaChoice & Granted): VisaChoice {
+  const choice = pickTruthy(source, 'visaOption', 'visaType');
+  const exp_visa_date_key = lastDayOf(source);
+  return exp_visa_date_key && choice.visaOption ? { ...choice, visaOption: { ...choice.visaOption, exp_visa_date_key } } : choice;
+}
 
 /**
  * Whether the officers have the application or have granted it, or it is paid for. No form changes such an application, and nobody makes another one

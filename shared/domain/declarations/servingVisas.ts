@@ -6,7 +6,7 @@ import { hasSeveralEntries } from '../visas/stayLimits';
 import { counter_options, isApplication, isVisaOptionIn } from '../visas/visaOptionSets';
 import { endsBefore, isRefused } from '../visas/visaProgress';
 import { hasEnded, isOneArrival, leavesFree, type Validity } from './arrivalDays';
-import { hasArrived } from './arrivalProgress';
+import { hasArrived } from '../statuses/statuses';
 
 /** Which of a traveller's applications serve a journey. Everything that looks for other applications asks this module, so that nobody pays twice unknowingly. */
 

@@ -44,10 +44,10 @@ export const isDecided = hasCome('refused', 'granted');
 /** The officers have the application or have decided on it: no save changes it, and there is nothing left to pay. */
 export const isHandedIn = hasCome('inReview', 'refused', 'granted');
 
-type Granted = Stored<{ exp_visa_date_key: DayKey; exp_visa_date: TimeValue }> | Nothing;
+export type Granted = Stored<{ exp_visa_date_key: DayKey; exp_visa_date: TimeValue }>;
 
 /** The last day of a granted visa; null while the visa has no such day. */
-export const lastDayOf = (visa: Granted): DayKey | null => visa?.exp_visa_date_key || toDateKey(visa?.exp_visa_date);
+export const lastDayOf = (visa: Granted | Nothing): DayKey | null => visa?.exp_visa_date_key || toDateKey(visa?.exp_visa_date);
 
 /** Whether a visa ends before a day, so that nobody can enter with it on that day. */
-export const endsBefore = (visa: Granted, day: DayKey): boolean => (lastDayOf(visa) ?? day) < day;
+export const endsBefore = (visa: Granted | Nothing, day: DayKey): boolean => (lastDayOf(visa) ?? day) < day;

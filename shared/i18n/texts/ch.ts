@@ -155,6 +155,7 @@ export const ch: Texts = {
   visaRefusedChoose: '您的签证已被拒签。请选择签证重新申请，或选择您已申请的签证。',
   visaEndsBeforeArrival: '您选择的签证在您抵达前到期，请另选签证。',
   passportEndsBeforeDay: '护照在该日期已失效，请换发护照或选择更早的日期。',
+  visaEndsBeforeDay: '该签证在您抵达前到期。请选择更早的日期，或使用其他签证。',
   visaNoLongerOffered: '该签证已不再提供，请另选签证。',
   visaPriceChanged: '价格已变更，请核对后再继续。',
   stayLongerThanVisa: '停留时间超过签证允许的期限。请选择更早的离境日期，或另选签证。',

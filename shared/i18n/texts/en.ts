@@ -157,6 +157,7 @@ export const en = {
   visaRefusedChoose: 'This visa was refused. Choose a visa to apply again, or one that you have already applied for.',
   visaEndsBeforeArrival: 'The visa that you chose ends before you arrive. Please choose another one.',
   passportEndsBeforeDay: 'The passport is no longer valid on this day. Please renew it, or choose an earlier day.',
+  visaEndsBeforeDay: 'This visa ends before you arrive. Please choose an earlier day, or travel with another visa.',
   visaNoLongerOffered: 'This visa is no longer offered. Please choose another one.',
   visaPriceChanged: 'The price has changed. Please check it before you continue.',
   stayLongerThanVisa: 'Your stay is longer than your visa allows. Choose an earlier date of departure, or another visa.',
@@ -529,7 +530,8 @@ export const en = {
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',
   appliedAlready: 'You already have a visa, or have applied for one. You only need another one for a journey that it doesn’t cover.',
-  declaredAlready: 'You already have a visa, and an e-Arrival uses it. If that journey has changed, you don’t need another visa: change the arrival date of that e-Arrival, or take this person out of its group.',
+  declaredAlready:
+    'You already have a visa, and an e-Arrival uses it. If that journey has changed, you don’t need another visa: change the arrival date of that e-Arrival, or take this person out of its group.',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
   arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
   onlyForPassport:

@@ -155,6 +155,7 @@ export const es: Texts = {
   visaRefusedChoose: 'La visa fue denegada. Elija una visa para solicitarla de nuevo, o una que ya haya solicitado.',
   visaEndsBeforeArrival: 'La visa que eligió vence antes de su llegada. Elija otra.',
   passportEndsBeforeDay: 'El pasaporte ya no será válido ese día. Renuévelo o elija una fecha anterior.',
+  visaEndsBeforeDay: 'Esta visa vence antes de su llegada. Elija un día anterior o viaje con otra visa.',
   visaNoLongerOffered: 'Esta visa ya no se ofrece. Elija otra.',
   visaPriceChanged: 'El precio ha cambiado. Revíselo antes de continuar.',
   stayLongerThanVisa: 'Su estadía es más larga de lo que permite su visa. Elija una fecha de salida anterior u otra visa.',
@@ -511,7 +512,8 @@ export const es: Texts = {
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',
   appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para un viaje que esta no cubra.',
-  declaredAlready: 'Ya tiene una visa, y un e-Arrival la utiliza. Si ese viaje ha cambiado, no necesita otra visa: cambie la fecha de llegada de ese e-Arrival o quite a esta persona de su grupo.',
+  declaredAlready:
+    'Ya tiene una visa, y un e-Arrival la utiliza. Si ese viaje ha cambiado, no necesita otra visa: cambie la fecha de llegada de ese e-Arrival o quite a esta persona de su grupo.',
   visasNotChecked: 'En este momento no se pueden comprobar sus solicitudes anteriores. Si ya tiene una visa, no necesita pagar otra.',
   arrivalsNotChecked: 'En este momento no se pueden comprobar sus declaraciones anteriores. Si ya ha declarado este viaje, no necesita hacerlo de nuevo.',
   onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',

@@ -155,6 +155,7 @@ export const fr: Texts = {
   visaRefusedChoose: 'Ce visa a été refusé. Choisissez un visa pour refaire une demande, ou un visa déjà demandé.',
   visaEndsBeforeArrival: 'Le visa choisi expire avant votre arrivée. Veuillez en choisir un autre.',
   passportEndsBeforeDay: 'Le passeport ne sera plus valable ce jour-là. Veuillez le renouveler ou choisir une date antérieure.',
+  visaEndsBeforeDay: 'Ce visa expire avant votre arrivée. Choisissez un jour plus proche ou voyagez avec un autre visa.',
   visaNoLongerOffered: 'Ce visa n’est plus proposé. Veuillez en choisir un autre.',
   visaPriceChanged: 'Le prix a changé. Veuillez le vérifier avant de continuer.',
   stayLongerThanVisa: 'Votre séjour dépasse la durée autorisée par votre visa. Choisissez une date de départ plus proche ou un autre visa.',
@@ -516,7 +517,8 @@ export const fr: Texts = {
   visaRefusedNext:
     'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',
   appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un voyage qu’il ne couvre pas.',
-  declaredAlready: 'Vous avez déjà un visa, utilisé par un e-Arrival. Si ce voyage a changé, il ne vous faut pas d’autre visa : modifiez la date d’arrivée de cet e-Arrival, ou retirez cette personne de son groupe.',
+  declaredAlready:
+    'Vous avez déjà un visa, utilisé par un e-Arrival. Si ce voyage a changé, il ne vous faut pas d’autre visa : modifiez la date d’arrivée de cet e-Arrival, ou retirez cette personne de son groupe.',
   visasNotChecked:
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
   arrivalsNotChecked:

@@ -155,6 +155,7 @@ export const korea: Texts = {
   visaRefusedChoose: '비자가 거부되었습니다. 비자를 선택해 다시 신청하거나, 이미 신청한 비자를 선택해 주세요.',
   visaEndsBeforeArrival: '선택한 비자가 도착 전에 만료됩니다. 다른 비자를 선택해 주세요.',
   passportEndsBeforeDay: '이 날짜에는 여권이 더 이상 유효하지 않습니다. 여권을 갱신하거나 더 이른 날짜를 선택해 주세요.',
+  visaEndsBeforeDay: '이 비자는 도착 전에 만료됩니다. 더 이른 날짜를 선택하거나 다른 비자를 이용해 주세요.',
   visaNoLongerOffered: '이 비자는 더 이상 제공되지 않습니다. 다른 비자를 선택해 주세요.',
   visaPriceChanged: '가격이 변경되었습니다. 확인한 후 계속하세요.',
   stayLongerThanVisa: '체류 기간이 비자에서 허용하는 기간보다 깁니다. 출국일을 앞당기거나 다른 비자를 선택해 주세요.',
@@ -505,7 +506,8 @@ export const korea: Texts = {
   visaAtCounter: '도착하면 입국 심사를 받기 전에 먼저 도착 비자 카운터로 가세요. 그곳에서 요금을 내고 비자를 받습니다.',
   visaRefusedNext: '다시 신청할 수 있습니다. 답변이 미리 채워져 있으니 잘못된 부분만 고치세요. 담당관이 보낸 내용은 채팅에 있습니다.',
   appliedAlready: '이미 비자가 있거나 신청하셨습니다. 그 비자를 사용할 수 없는 여행인 경우에만 새 비자가 필요합니다.',
-  declaredAlready: '이미 비자가 있으며, e-Arrival 하나가 그 비자를 사용하고 있습니다. 그 여행 일정이 바뀌었다면 새 비자는 필요하지 않습니다. 해당 e-Arrival의 도착일을 변경하거나 이 여행자를 그룹에서 빼 주세요.',
+  declaredAlready:
+    '이미 비자가 있으며, e-Arrival 하나가 그 비자를 사용하고 있습니다. 그 여행 일정이 바뀌었다면 새 비자는 필요하지 않습니다. 해당 e-Arrival의 도착일을 변경하거나 이 여행자를 그룹에서 빼 주세요.',
   visasNotChecked: '지금은 이전 신청 내역을 확인할 수 없습니다. 이미 비자가 있으시면 다른 비자 요금을 결제하실 필요가 없습니다.',
   arrivalsNotChecked: '지금은 이전 신고 내역을 확인할 수 없습니다. 이번 여행을 이미 신고하셨다면 다시 신고하실 필요가 없습니다.',
   onlyForPassport: '비자와 e-Arrival은 표시된 여권과 이름에만 유효합니다. 다른 여권으로 여행하시면 다시 신청해 주세요.',

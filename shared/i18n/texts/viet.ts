@@ -155,6 +155,7 @@ export const viet: Texts = {
   visaRefusedChoose: 'Visa đã bị từ chối. Vui lòng chọn visa để nộp đơn lại, hoặc chọn visa bạn đã nộp đơn xin.',
   visaEndsBeforeArrival: 'Visa bạn chọn hết hạn trước ngày bạn đến. Vui lòng chọn visa khác.',
   passportEndsBeforeDay: 'Hộ chiếu không còn hiệu lực vào ngày này. Vui lòng gia hạn hộ chiếu hoặc chọn ngày sớm hơn.',
+  visaEndsBeforeDay: 'Visa này hết hạn trước khi bạn đến. Vui lòng chọn ngày sớm hơn hoặc dùng visa khác.',
   visaNoLongerOffered: 'Visa này không còn được cung cấp. Vui lòng chọn visa khác.',
   visaPriceChanged: 'Giá đã thay đổi. Vui lòng kiểm tra trước khi tiếp tục.',
   stayLongerThanVisa: 'Thời gian lưu trú của bạn dài hơn thời hạn visa cho phép. Hãy chọn ngày rời đi sớm hơn hoặc visa khác.',
@@ -510,7 +511,8 @@ export const viet: Texts = {
   visaAtCounter: 'Khi đến nơi, hãy tới quầy thị thực tại cửa khẩu trước, rồi mới đến khu kiểm soát nhập cảnh. Bạn trả phí và nhận thị thực tại quầy đó.',
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Tin nhắn của cán bộ nằm trong cuộc trò chuyện.',
   appliedAlready: 'Bạn đã có visa hoặc đã nộp đơn xin visa. Bạn chỉ cần thêm một visa khác cho chuyến đi mà visa này không dùng được.',
-  declaredAlready: 'Bạn đã có visa, và một e-Arrival đang dùng visa này. Nếu chuyến đi đó thay đổi, bạn không cần thêm visa: hãy đổi ngày đến của e-Arrival đó, hoặc đưa người này ra khỏi nhóm.',
+  declaredAlready:
+    'Bạn đã có visa, và một e-Arrival đang dùng visa này. Nếu chuyến đi đó thay đổi, bạn không cần thêm visa: hãy đổi ngày đến của e-Arrival đó, hoặc đưa người này ra khỏi nhóm.',
   visasNotChecked: 'Hiện không thể kiểm tra các đơn trước đây của bạn. Nếu đã có visa, bạn không cần trả tiền cho một visa khác.',
   arrivalsNotChecked: 'Hiện không thể kiểm tra các tờ khai trước đây của bạn. Nếu đã khai báo chuyến đi này, bạn không cần khai lại.',
   onlyForPassport: 'Visa và e-Arrival chỉ có giá trị với hộ chiếu và tên ghi trên đó. Nếu bạn đi bằng hộ chiếu khác, vui lòng nộp đơn lại.',
