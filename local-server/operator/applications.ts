@@ -28,8 +28,12 @@ const declarationSteps: Record<number, { from: Status; to: Status }> = {
   [VISA_STATUS_OBJ.REJECTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.REJECTED },
 };
 
-/** Whether a declaration is complete, as a visa may be paid for earlier. One traveller has confirmed it; a group has reached the last question. */
-const isFinished = ({ isConfirmed, type, lastCity }: ArrivalMovement): boolean => Boolean(isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity));
+/**
+ * Whether a declaration is complete, as a visa may be paid for earlier. One traveller has confirmed it; a group has reached the last question. Where the
+ * day of arrival was changed with the visa, the day of departure is asked for again.
+ */
+const isFinished = ({ dateDoreduruDeparture, isConfirmed, type, lastCity }: ArrivalMovement): boolean =>
+  Boolean(dateDoreduruDeparture && (isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity)));
 
 export interface Move {
   row: VisaMovement;

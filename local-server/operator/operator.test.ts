@@ -34,11 +34,13 @@ it('takes a paid application with its declaration through review to a visa', asy
     row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }),
     row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }),
   );
+  const declared = { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING, isConfirmed: true, dateDoreduruDeparture: new Date() };
   await save(
     'arrival',
-    row('ah', { headerKey: 'ah', isHeader: true, visa_key: 'h', status: PENDING, isConfirmed: true }),
-    row('ad', { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING, isConfirmed: true }),
-    row('begun', { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING }),
+    row('ah', { ...declared, isHeader: true, visa_key: 'h' }),
+    row('ad', declared),
+    row('begun', { ...declared, isConfirmed: false }),
+    row('undated', { ...declared, dateDoreduruDeparture: null }),
   );
   const invoice = { key: 'i1', created_by: id, visaHeaderKey: 'h', total_amount: 36 };
   const saveInvoice = (isPaid: Status) => server.ask('POST', '/api/eform/set-invoice/i1', { token, body: { ...invoice, isPaid } });
@@ -62,7 +64,7 @@ it('takes a paid application with its declaration through review to a visa', asy
   expect(await check()).toMatchObject({ code: 1 });
   expect(await read('invoice/i1')).toMatchObject({ isPaid: PAYMENT_STATUS.Paid, paid_amount: 36, invoice_no: expect.any(String) as string });
   expect(await statuses('fetch-visa-movement-by-header/h')).toEqual({ h: REVIEW.key, d: REVIEW.key });
-  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: IN_REVIEW.key, ad: IN_REVIEW.key, begun: PENDING.key });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: IN_REVIEW.key, ad: IN_REVIEW.key, begun: PENDING.key, undated: PENDING.key });
   expect([await hasRoom('h'), await hasRoom('d')]).toEqual([false, true]);
 
   const messages: unknown[] = [];
@@ -72,7 +74,7 @@ it('takes a paid application with its declaration through review to a visa', asy
   await server.ask('POST', '/local/clock', { body: { now: '2027-01-31T20:00:00Z' } });
   expect((await decide('d', GRANTED)).status).toBe(200);
   expect(await read('get-visa-online-movement/d')).toMatchObject({ status: GRANTED, issue_date_key: 20270201, exp_visa_date_key: 20270301 });
-  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: ACTIVE.key, ad: ACTIVE.key, begun: PENDING.key });
+  expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: ACTIVE.key, ad: ACTIVE.key, begun: PENDING.key, undated: PENDING.key });
   await vi.waitFor(() => expect(messages).toMatchObject([{ to: id, data: { title: 'Your visa is granted' } }]));
   socket.close();
   expect((await decide('d', REJECTED)).status).toBe(400);

@@ -1,3 +1,8 @@
+import { dateToSeverTimeStamp, readDay, toDateKey } from '@/shared/utilities/dates';
+import { toDateDMY } from '@/shared/utilities/dateTexts';
+import { tripName } from '../forms/choiceTexts';
+import { E_FORM_TYPE } from '../forms/formChoices';
+import type { ArrivalMovement } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
 import { TRAVELLER } from '../records/traveller';
 import type { VisaMovement } from '../records/visa';
@@ -8,8 +13,20 @@ import { choiceOf } from './fixedVisa';
 import type { ChoiceCopy, VisaBuild } from './visaBuild';
 import { choseEarlier } from '../visas/visaOptionSets';
 
-/** The journey without the day: a declaration has its day of arrival. */
-const JOURNEY = keysOf(VISA_TRIP).filter((field) => field !== 'intendedDateOfEntry' && field !== 'intendedDateOfEntryKey');
+/** Somebody who arrives on another day is asked for the day of departure again, as in the form of the declaration. */
+function dayOfArrival({ intendedDateOfEntry, intendedDateOfEntryKey }: VisaMovement, former: ArrivalMovement): Partial<ArrivalMovement> {
+  const dateOfArrival = readDay(intendedDateOfEntryKey, intendedDateOfEntry);
+  const dateArrivalKey = toDateKey(dateOfArrival);
+  if (!dateArrivalKey || dateArrivalKey === former.dateArrivalKey) return {};
+  const days = {
+    dateOfArrival,
+    dateArrivalKey,
+    dateArrivalTimeStampKey: dateToSeverTimeStamp(dateOfArrival),
+    dateDoreduruDeparture: null,
+    stay_duration: null,
+  };
+  return { ...days, ...(isOneOf(former.type, E_FORM_TYPE.INDIVIDUAL) && { groupName: tripName(toDateDMY(dateOfArrival)) }) };
+}
 
 /**
  * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
@@ -28,7 +45,7 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
     if (!visa || isOver || (isSame && !isDraft)) return [];
     const leader = row.isHeader && rows.find(({ isHeader, profile_key }) => !isHeader && profile_key === row.groupLeader?.key);
     const traveller = row.isHeader ? leader && { groupLeader: mapProfileToGroupLeader(leader) } : pickOrNull(visa, ...keysOf(TRAVELLER), 'keywords');
-    const answers = { ...pickOrNull(visa, ...JOURNEY), ...traveller, ...named };
+    const answers = { ...pickOrNull(visa, ...keysOf(VISA_TRIP)), ...dayOfArrival(visa, row), ...traveller, ...named };
     return { key: row.key, ...choiceOf(visa), ...(isDraft && answers), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

@@ -25,7 +25,8 @@ export interface VisaRecordSet extends SavedForm {
 /** Tells a declaration which visa its traveller applies for now, and with which answers. */
 export type ChoiceCopy = Partial<Trip> &
   TravellerDetail &
-  Pick<ArrivalMovement, 'key' | 'keywords' | 'groupName' | 'groupLeader' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'>;
+  Pick<ArrivalMovement, 'key' | 'keywords' | 'groupName' | 'groupLeader' | 'visaOption' | 'visaType' | 'updated_at' | 'updated_by'> &
+  Pick<ArrivalMovement, 'dateOfArrival' | 'dateArrivalKey' | 'dateArrivalTimeStampKey' | 'dateDoreduruDeparture' | 'stay_duration'>;
 
 /** The rows of the application that aren't deleted, as the server has them. */
 export interface StoredRows {

@@ -1,0 +1,79 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { Household } from '@/app/testing/walk/household';
+import { testServer } from '@/local-server/testing/testServer';
+import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import { toDateKey } from '@/shared/utilities/dates';
+import { writeRecords } from '@/storage/testing/writeRecords';
+
+/** Journeys are put off: after the declaration was made, and after its visa was granted. */
+
+vi.mock('@/app/modules/form', () => import('@/app/modules/form/steps/stepForm'));
+vi.mock('@/app/modules/group_members', () => import('@/app/modules/group_members/memberList'));
+
+const server = testServer('demo');
+
+const load = async () => ({
+  ...(await import('@/app/testing/walk/forms')),
+  ...(await import('@/app/testing/walk/household')),
+  ...(await import('@/app/modules/visa/visaTypes')),
+  ...(await import('@/app/modules/form_pages/visa/visaChoices')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  process.env.EXPO_PUBLIC_SERVER_URL = new URL(server.address('/')).origin;
+  app = await load();
+});
+
+const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
+
+/** Anna, alone or with Bo, fills in a declaration with new visas, for the day after the next one. */
+async function declare({ edition, profiles }: Household, isGroup: boolean, payment_option: (typeof PAYMENT_OPTIONS)['CARD' | 'CASH']) {
+  const visaType = (await app.fetchVisaType()).find(({ code }) => code === VISA_OPTIONS.VISA_T.code);
+  const visa = app.chooseVisaType(visaType!, edition);
+  const form = await (isGroup ? app.openGroup({ groupName: 'Family' }) : app.openDeclaration({ selectedProfileKey: profiles.anna.key }));
+  if (isGroup) for (const { key } of [profiles.anna, profiles.bo]) expect(await app.answerAsMember(form, key, visa)).toBe(true);
+  else form.replace(visa);
+  form.replace({ payment_option });
+  expect(await app.confirm(form)).toBe('');
+  return form.confirmedKey!;
+}
+
+const CASES = (['global', 'mainland'] as const).flatMap((edition) => [false, true].map((isGroup) => ({ edition, isGroup })));
+
+test.each(CASES)('a visa that is paid for later, for another day, leaves its declaration open: $edition, a group: $isGroup', async ({ edition, isGroup }) => {
+  const household = await app.newHousehold(server, edition);
+  const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CARD);
+  const [applicant] = (await app.readRecords(household)).applications;
+  const form = await app.openApplication({ visaHeaderKey: applicant!.headerKey!, selectedProfileKey: household.profiles.anna.key }, isGroup);
+  form.replace({ intendedDateOfEntry: inDays(5), payment_option: PAYMENT_OPTIONS.CASH });
+  expect(await app.confirm(form)).toBe('');
+
+  const { applications, declarations } = await app.readRecords(household);
+  const wanted = { dateArrivalKey: toDateKey(inDays(5)), status: { key: STATUS_OBJ_V2.PENDING.key } };
+  expect(applications.map(({ status }) => status)).toEqual(applications.map(() => VISA_STATUS_OBJ.REVIEW));
+  expect(declarations).toMatchObject(declarations.map(() => wanted));
+
+  const again = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey, selectedProfileKey: household.profiles.anna.key }));
+  expect(toDateKey(again.store.getState().values.dateOfArrival)).toBe(wanted.dateArrivalKey);
+  expect(await app.confirm(again)).toBe('');
+  const finished = (await app.readRecords(household)).declarations;
+  expect(finished).toMatchObject(finished.map(() => ({ ...wanted, status: STATUS_OBJ_V2.IN_REVIEW })));
+});
+
+test.each(CASES)('nobody puts an arrival off until after the end of the visa: $edition, a group: $isGroup', async ({ edition, isGroup }) => {
+  const household = await app.newHousehold(server, edition);
+  const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CASH);
+  const header = (await app.readRecords(household)).applications.find(({ isHeader }) => isHeader);
+  await server.ask('POST', '/local/operator', { body: { application: header!.key, status: VISA_STATUS_OBJ.GRANTED.key } });
+  const granted = (await app.readRecords(household)).applications.map((row) => ({ ...row, exp_visa_date: null, exp_visa_date_key: toDateKey(inDays(3)) }));
+  await writeRecords(server.address('/'), app.COLLECTIONS.applications, granted);
+  const form = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
+  form.replace({ dateOfArrival: inDays(4), dateDoreduruDeparture: inDays(6) });
+  expect(await app.confirm(form)).toContain('This visa ends before you arrive');
+  form.replace({ dateOfArrival: inDays(3) });
+  expect(await app.confirm(form)).toBe('');
+});
