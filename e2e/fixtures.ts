@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, type Page, test as base } from '@playwright/test';
+import { toFields } from '../local-server/documents/plain';
 import { type RunningServer, startServer } from '../local-server/server';
 import { copyServerData } from './earlierVisits';
 
@@ -37,16 +38,10 @@ export class Operator {
     return requests.filter(({ path }) => path.includes(text)).length;
   }
 
-  /** Merges plain fields into a document. The access rules don't apply. */
-  async set(path: string, record: Record<string, string | number | boolean>) {
-    const fields = Object.fromEntries(
-      Object.entries(record).map(([name, value]) => [
-        name,
-        typeof value === 'string' ? { stringValue: value } : typeof value === 'boolean' ? { booleanValue: value } : { doubleValue: value },
-      ]),
-    );
+  /** Merges fields into a document. The access rules don't apply. */
+  async set(path: string, record: Record<string, unknown>) {
     const mask = Object.keys(record).map((name) => `updateMask.fieldPaths=${encodeURIComponent(name)}`);
-    await this.call(`/v1/projects/demo-orvanta/databases/(default)/documents/${path}?${mask.join('&')}`, { fields }, 'PATCH');
+    await this.call(`/v1/projects/demo-orvanta/databases/(default)/documents/${path}?${mask.join('&')}`, { fields: toFields(record) }, 'PATCH');
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { PAYMENT_OPTIONS_ARRAY } from '../shared/domain/visas/paymentOptions';
 import { COST, TOURIST_VISA } from '../shared/domain/testing/touristVisa';
 import {
   accountOf,
@@ -182,7 +183,7 @@ for (const [edition, place] of EDITIONS) {
   });
 }
 
-test('a draft costs what the operator asks by now', async ({ page, operator }) => {
+test('a draft costs what the operator asks by now, and is paid once that is possible', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await storeProfile(page, operator);
   // The draft was begun at a counter, where people pay in cash and without a processing charge.
@@ -190,12 +191,20 @@ test('a draft costs what the operator asks by now', async ({ page, operator }) =
   const visaType = { ...TOURIST.visaType, fee_usd: 20 };
   const draft = { key: 'holiday', status: DRAFT, visaType, isPaid: null, hotelName: 'Riverside', isConfirmed: true, payment_option };
   await applyFor(operator, await accountOf(page), draft);
+  await operator.set('settings/eform', { hide_payment_options: PAYMENT_OPTIONS_ARRAY.map(({ key }) => key) });
   await openScreen(page, 'VISA_TAB');
   await page.getByRole('button', { name: /^MARTIN CAMILLE/ }).click();
   for (const step of ['1 / 5', '2 / 5', '3 / 5', '4 / 5']) {
     await expectStep(page, step);
     await goOn(page);
   }
+  // The bank can't be reached, so the operator has hidden all ways to pay. They come back while the form is open.
+  const pause = /^Paying isn’t possible at the moment/;
+  await expect(page.getByText(pause)).toBeVisible();
+  await payNow(page).click();
+  await expect(page.getByRole('alertdialog', { name: pause })).toBeVisible();
+  await button(page, 'OK').click();
+  await operator.set('settings/eform', { hide_payment_options: ['CASH'] });
   await expect(page.getByText(`${COST.total_amount} USD`, { exact: true })).toBeVisible();
   await page.getByRole('radio', { name: 'Card' }).click();
   await payNow(page).click();

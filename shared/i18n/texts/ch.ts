@@ -395,6 +395,7 @@ export const ch: Texts = {
   ClickheretouploadeVisaphoto: '点击此处上传签证照片',
   VisaOptions: '签证选项',
   Pleasechoosebelowpaymentoption: '请选择以下付款方式',
+  payingPaused: '目前无法付款。您的回答已保存，请稍后再来。',
 
   Nocamerafound: '未找到相机',
   mrzHow: '如何扫描护照MRZ',

@@ -417,6 +417,7 @@ export const en = {
   ClickheretouploadeVisaphoto: 'Click here to upload visa photo',
   VisaOptions: 'Visa Options',
   Pleasechoosebelowpaymentoption: 'Please choose below payment option',
+  payingPaused: 'Paying isn’t possible at the moment. Your answers are saved. Please come back later.',
 
   // Traveller profiles and the passport scanner
   Nocamerafound: 'No camera found',

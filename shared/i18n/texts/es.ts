@@ -403,6 +403,7 @@ export const es: Texts = {
   ClickheretouploadeVisaphoto: 'Toque aquí para subir la foto de la visa',
   VisaOptions: 'Opciones de visa',
   Pleasechoosebelowpaymentoption: 'Elija una de las siguientes formas de pago',
+  payingPaused: 'En este momento no es posible pagar. Sus respuestas están guardadas. Vuelva más tarde.',
 
   Nocamerafound: 'No se encontró ninguna cámara',
   mrzHow: 'Cómo escanear la MRZ del pasaporte',

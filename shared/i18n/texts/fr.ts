@@ -407,6 +407,7 @@ export const fr: Texts = {
   ClickheretouploadeVisaphoto: "Touchez ici pour ajouter la photo de l'eVisa",
   VisaOptions: 'Options de visa',
   Pleasechoosebelowpaymentoption: 'Veuillez choisir un mode de paiement ci-dessous',
+  payingPaused: 'Le paiement n’est pas possible pour le moment. Vos réponses sont enregistrées. Veuillez revenir plus tard.',
 
   Nocamerafound: 'Aucune caméra trouvée',
   mrzHow: 'Comment scanner la MRZ du passeport',

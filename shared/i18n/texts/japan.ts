@@ -397,6 +397,7 @@ export const japan: Texts = {
   ClickheretouploadeVisaphoto: 'ここをクリックしてeビザの写真をアップロード',
   VisaOptions: 'ビザのオプション',
   Pleasechoosebelowpaymentoption: '以下の支払い方法を選択してください',
+  payingPaused: '現在お支払いができません。回答は保存されています。後でもう一度お試しください。',
 
   Nocamerafound: 'カメラが見つかりません',
   mrzHow: 'パスポートのMRZをスキャンする方法',

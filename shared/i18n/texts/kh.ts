@@ -400,6 +400,7 @@ export const kh: Texts = {
   ClickheretouploadeVisaphoto: 'ចុចទីនេះ ដើម្បីបញ្ចូលរូបថត eVisa',
   VisaOptions: 'ជម្រើសទិដ្ឋាការ',
   Pleasechoosebelowpaymentoption: 'សូមជ្រើសរើសវិធីបង់ប្រាក់ខាងក្រោម',
+  payingPaused: 'មិនអាចបង់ប្រាក់បាននៅពេលនេះទេ។ ចម្លើយរបស់អ្នកត្រូវបានរក្សាទុក។ សូមត្រឡប់មកម្ដងទៀតនៅពេលក្រោយ។',
 
   Nocamerafound: 'រកមិនឃើញកាមេរ៉ា',
   mrzHow: 'របៀបស្កេន MRZ លើលិខិតឆ្លងដែន',

@@ -398,6 +398,7 @@ export const korea: Texts = {
   ClickheretouploadeVisaphoto: '여기를 클릭하여 비자 사진을 업로드하세요',
   VisaOptions: '비자 옵션',
   Pleasechoosebelowpaymentoption: '아래에서 결제 방법을 선택해 주세요',
+  payingPaused: '지금은 결제할 수 없습니다. 답변은 저장되어 있습니다. 나중에 다시 시도하세요.',
 
   Nocamerafound: '카메라를 찾을 수 없습니다',
   mrzHow: '여권 MRZ 스캔 방법',

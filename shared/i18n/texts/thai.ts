@@ -396,6 +396,7 @@ export const thai: Texts = {
   ClickheretouploadeVisaphoto: 'คลิกที่นี่เพื่ออัปโหลดรูปถ่าย eVisa',
   VisaOptions: 'ตัวเลือกวีซ่า',
   Pleasechoosebelowpaymentoption: 'กรุณาเลือกวิธีชำระเงินด้านล่าง',
+  payingPaused: 'ขณะนี้ชำระเงินไม่ได้ คำตอบของคุณถูกบันทึกไว้แล้ว กรุณากลับมาอีกครั้งภายหลัง',
 
   Nocamerafound: 'ไม่พบกล้อง',
   mrzHow: 'วิธีสแกน MRZ บนหนังสือเดินทาง',

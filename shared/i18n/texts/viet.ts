@@ -403,6 +403,7 @@ export const viet: Texts = {
   ClickheretouploadeVisaphoto: 'Nhấp vào đây để tải lên ảnh visa',
   VisaOptions: 'Tùy chọn visa',
   Pleasechoosebelowpaymentoption: 'Vui lòng chọn phương thức thanh toán dưới đây',
+  payingPaused: 'Hiện không thể thanh toán. Câu trả lời của bạn đã được lưu. Vui lòng quay lại sau.',
 
   Nocamerafound: 'Không tìm thấy máy ảnh',
   mrzHow: 'Cách quét MRZ trên hộ chiếu',

@@ -7,6 +7,7 @@ import {
   checkPhone,
   checkStay,
   checkVisaEnd,
+  paymentPause,
   validateArrivalForm,
 } from '@/app/modules/required_fields';
 import type { FormErrors, FormValues } from '@/shared/domain/forms/formValues';
@@ -31,5 +32,6 @@ export const arrivalSteps = (edition: Edition, plan: ArrivalPlan): (StepRules & 
     id,
     required: (values) => validateArrivalForm(values, id),
     check: (values) => check(id, values, edition),
+    pause: id === 'payment' ? paymentPause : undefined,
     isShown: (values) => isOnCourse(id, values, plan, edition),
   }));

@@ -67,6 +67,14 @@ test('nothing is handed in once an earlier step no longer holds: the form leads 
   expect(save).not.toHaveBeenCalled();
 });
 
+test('while a step is paused, nobody is told to correct anything', async () => {
+  const { form, state, save } = openForm({ steps: [{ id: 'payment', required: () => ['visa'], pause: () => 'payingPaused' }] });
+  await form.next();
+  expect(currentAlert()?.title).toMatch(/^Paying isn’t possible/);
+  expect(state()).toMatchObject({ errors: {}, refusals: 0 });
+  expect(save).not.toHaveBeenCalled();
+});
+
 test('a confirmation that arrives after the form was left takes nobody elsewhere', async () => {
   const { form, end, save, onFinish } = openForm({ initial: { isCitizen: true, day: new Date() } });
   const confirmed = form.next();

@@ -91,11 +91,8 @@ export function createStepForm<Values extends object, Saved>(
     Object.fromEntries(Object.entries(answer).filter(([field]) => (lastChange.get(field as Field) ?? 0) <= moment)) as Part;
   const fillUnlessChangedSince = (moment: number) => (answer: Part) => write(unlessChangedSince(moment, answer));
 
-  const errorsOf = (step: string, values = getState().values): FormErrors<Values> =>
-    findErrors(
-      steps.find(({ id }) => id === step),
-      values,
-    );
+  const rulesOf = (step: string) => steps.find(({ id }) => id === step);
+  const errorsOf = (step: string, values = getState().values): FormErrors<Values> => findErrors(rulesOf(step), values);
 
   const isRefused = (step: string): boolean => Object.keys(errorsOf(step)).length > 0;
 
@@ -128,6 +125,8 @@ export function createStepForm<Values extends object, Saved>(
     const state = getState();
     const { step } = state;
     if (state.isSaving || state.isLoading) return;
+    const pause = rulesOf(step)?.pause?.(state.values);
+    if (pause) return void showAlert(strings(pause));
     const isFinal = step === state.shown.at(-1);
     // All steps are checked again before the form is handed in, since days may have passed since an earlier step was filled in.
     const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : step;

@@ -9,6 +9,8 @@ export interface StepRules<Values extends object = FormValues> {
   required?: (values: Values) => readonly (keyof Values & string)[];
   /** Other errors, as texts that say what to do. */
   check?: (values: Values) => FormErrors<Values>;
+  /** What keeps everybody from leaving the step at present, whatever they answer. */
+  pause?: (values: Values) => TextKey | undefined;
   /** Whether the step is part of the form; always when left out. */
   isShown?: (values: Values) => boolean;
 }

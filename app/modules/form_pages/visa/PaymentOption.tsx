@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 import type { FormValues } from '@/shared/domain/forms/formValues';
 import { useFormValues } from '@/app/modules/form';
-import { useEdition } from '@/shared/edition';
-import { isAtCounter, isCountersForm } from '@/services/session/counter';
+import { paymentMethods } from '@/app/modules/required_fields';
 import { useAuthStore } from '@/services/session/store';
-import { offeredPaymentOptions, type PaymentOption as Method } from '@/shared/domain/visas/paymentOptions';
+import type { PaymentOption as Method } from '@/shared/domain/visas/paymentOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { IMAGES } from '@/shared/ui/pictures/images';
 import { Picture } from '@/shared/ui/pictures/Picture';
 import { STYLES } from '@/shared/ui/theme/styles';
+import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { Text } from '@/shared/ui/texts/Text';
 import { ChoiceCard } from './ChoiceCard';
 
@@ -21,13 +22,9 @@ interface PaymentOptionProps {
 }
 
 /** The payment methods that this traveller can use. */
-export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry }: PaymentOptionProps) {
-  const { nationality, headerKey } = useFormValues('nationality', 'headerKey');
-  const edition = useEdition();
-  const config = useAuthStore((state) => state.config);
-  const isNearCounter = useAuthStore(isAtCounter);
-  const isCounter = useAuthStore((state) => isCountersForm({ headerKey }, state));
-  const methods = offeredPaymentOptions({ edition, isCounter, isNearCounter, portOfEntry: port_of_entry, nationality }, config);
+export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry: portOfEntry }: PaymentOptionProps) {
+  const payment = { ...useFormValues('nationality', 'headerKey'), portOfEntry };
+  const methods = useAuthStore(useShallow((state) => paymentMethods(payment, state)));
 
   // A draft may name cash, because it was begun at a counter. Nobody confirms a method that they can't see.
   const isHidden = Boolean(selectedOption) && !methods.some(({ key }) => key === selectedOption?.key);
@@ -35,6 +32,13 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
     if (isHidden) onSelectedOption(null);
   });
 
+  if (methods.length === 0) {
+    return (
+      <View style={styles.pause}>
+        <InfoComponent type="NOTE" text={strings('payingPaused')} />
+      </View>
+    );
+  }
   return methods.map((method, index) => {
     const { key, name, banks, code1, code2 } = method;
     return (
@@ -62,6 +66,7 @@ export function PaymentOption({ selectedOption, onSelectedOption, port_of_entry 
 }
 
 const styles = StyleSheet.create({
+  pause: { paddingHorizontal: 12, paddingBottom: 12 },
   logos: { ...STYLES.rows, gap: 12 },
   logo: { width: 40, height: 24 },
 });

@@ -10,6 +10,7 @@ import {
   type GroupArrivalStep,
   type MemberArrivalStep,
   needsNewPassport,
+  paymentPause,
   validateGroupArrivalForm,
   validateMemberArrivalForm,
 } from '@/app/modules/required_fields';
@@ -55,5 +56,6 @@ export const groupArrivalSteps = (edition: Edition): (StepRules & { id: GroupArr
       ...(id === 'period' && edition === 'global' && checkPhone(values)),
       ...checkMembers(values, lacksSomething),
     }),
+    pause: id === 'payment' ? paymentPause : undefined,
     isShown: (values) => id !== 'payment' || isPaidHere(values),
   }));

@@ -7,6 +7,7 @@ import {
   checkPhone,
   type GroupVisaStep,
   needsNewPassport,
+  paymentPause,
   validateGroupVisaForm,
   validateMemberVisaForm,
   validateVisaForm,
@@ -46,6 +47,7 @@ export const visaSteps = (edition: Edition): (StepRules & { id: VisaStep })[] =>
     id,
     required: (values) => validateVisaForm(values, id),
     check: (values) => check(id, values, edition),
+    pause: id === 'payment' ? paymentPause : undefined,
     isShown: id === 'payment' ? isPaidInForm : undefined,
   }));
 
@@ -73,6 +75,7 @@ export const groupVisaSteps = GROUP_STEPS.map((id): StepRules & { id: GroupVisaS
   id,
   required: (values) => validateGroupVisaForm(values, id),
   check: (values) => ({ ...(id === 'stay' && checkFirstQuestions(values)), ...checkMembers(values, lacksSomething) }),
+  pause: id === 'payment' ? paymentPause : undefined,
   isShown: (values) => id !== 'payment' || !hasNothingToPay(payersOf(values)),
 }));
 
