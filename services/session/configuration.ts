@@ -51,10 +51,10 @@ let stop = () => {};
 /** Stops following the configuration, whoever has started this. */
 const onUnsubscribeConfig = () => stop();
 
-/** Keeps the remote configuration up to date. The returned function ends this. */
-export function subscribeConfig(id: string = environment.CONFIG): () => void {
+/** Keeps the remote configuration up to date. `setting` is the name that the account's record gives, if any. The returned function ends this. */
+export function subscribeConfig(setting?: string | null): () => void {
   onUnsubscribeConfig();
-  stop = sources[getEdition()](id);
+  stop = sources[getEdition()](setting || environment.CONFIG);
   return stop;
 }
 

@@ -213,7 +213,7 @@ it('follows the configuration, and knows a counter by its flag or by the airport
   await begin('global');
   const isCounter = () => vi.waitFor(() => expect(state().isCounter).toBe(true));
   const isNone = () => vi.waitFor(() => expect(state().isCounter).toBe(false));
-  const stop = session.subscribeConfig();
+  const stop = session.subscribeConfig(null);
   await vi.waitFor(() => expect(state().config).toMatchObject({ id: 'eform' }));
   await isNone();
 

@@ -9,7 +9,7 @@ export interface EFormUser {
   phone?: string | null;
   phoneNumber?: string | null;
   /** The name of this account's configuration document. */
-  setting?: string;
+  setting?: string | null;
 }
 
 /** An officer's or a counter's account, stored at `users/<uid>`. */
@@ -19,7 +19,7 @@ interface SystemUser {
   fullName?: string;
   username?: string;
   socialPhotoUrl?: string | null;
-  setting?: string;
+  setting?: string | null;
   tarkel_baseUrl?: string;
 }
 
