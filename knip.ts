@@ -9,7 +9,6 @@ const config = ({ production }: { production?: boolean }): KnipConfig => ({
   entry: [
     'app/main.tsx!',
     'uncalled/**!',
-    'local-server/main.ts!',
     'local-server/seed/films/render.ts!',
     'scripts/**!',
     'e2e/passports/{film,report}.ts',

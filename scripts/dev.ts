@@ -1,9 +1,11 @@
 import { spawn } from 'node:child_process';
+import { runServer } from '../local-server/main';
 
-// Starts the local server and, on the next port, the app with hot reload.
+// Starts the local server and, on the next port, the app with hot reload. Only the app's address is printed, by Expo: the
+// server's own address shows the app as it was last built.
 const port = Number(process.env.PORT ?? 4000);
 process.env.PORT = String(port);
-void import('../local-server/main');
+void runServer();
 
 const metro = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port + 1)], {
   stdio: 'inherit',

@@ -11,6 +11,8 @@ import { packFiles } from './web/packFiles';
 /** The folders with the sources of the web app, without the local server and the tests. */
 const SOURCES = ['app', 'assets', 'platform', 'scripts/offline', 'scripts/web', 'services', 'shared', 'storage'];
 const SOURCE_FILES = ['app.config.ts', 'app.json', 'index.ts', 'metro.config.js', 'package-lock.json', 'tsconfig.json'];
+/** Expo reads settings from these files, too. */
+const SETTING_FILES = ['.env', '.env.local', '.env.production', '.env.production.local'];
 
 function fingerprint(): string {
   const hash = createHash('sha256');
@@ -23,11 +25,13 @@ function fingerprint(): string {
       hash.update(path).update(readFileSync(path));
     }
   };
-  for (const path of [...SOURCES, ...SOURCE_FILES]) add(path);
+  for (const path of [...SOURCES, ...SOURCE_FILES, ...SETTING_FILES]) add(path);
+  // The values of these settings become part of the scripts.
+  for (const name of Object.keys(process.env).sort()) if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${process.env[name]}\n`);
   return hash.digest('hex');
 }
 
-/** Exports the web app to `folder`, unless the folder already has an export of the same sources. */
+/** Exports the web app to `folder`, unless the folder already has an export of the same sources with the same settings. */
 export async function buildWeb(folder: string): Promise<void> {
   const mark = join(folder, '.sources');
   const sources = fingerprint();
