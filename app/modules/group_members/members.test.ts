@@ -72,7 +72,10 @@ test('a group without members is refused, as is one of whom something is missing
 test('the next member begins with what all have in common', () => {
   const visa = { visaOption: anna.visaOption, visaType: anna.visaType };
   expect(sharedVisa([anna, bo], FRENCH)).toEqual(visa);
-  expect(sharedVisa([{ ...anna, visaOption: { key: 'VISA_T', visaHeaderKey: 'own' } }], FRENCH)).toEqual({});
+  // A visa that Anna has already doesn't let anybody else in.
+  for (const own of [{ key: 'VISA_T', visaHeaderKey: 'own' }, VISA_OPTIONS.VISA_EXTENSION, VISA_OPTIONS.E_VISA]) {
+    expect(sharedVisa([{ ...anna, visaOption: own, visaType: null }], FRENCH)).toEqual({});
+  }
   expect(sharedDeclaration([anna])).toEqual({
     declarationAnswers: anna.declarationAnswers,
     haveGoodToDeclare: NO,

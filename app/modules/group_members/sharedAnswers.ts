@@ -3,7 +3,7 @@ import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { CUSTOMS } from '@/shared/domain/records/arrival';
 import { yesNo } from '@/shared/domain/records/fields';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, exist_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { keysOf, pickPresent, withoutNulls } from '@/shared/utilities/fields';
 
 /** A group answers common questions only once: the form of the next member starts with the answers of earlier members. */
@@ -11,9 +11,9 @@ import { keysOf, pickPresent, withoutNulls } from '@/shared/utilities/fields';
 const hasSamePassport = (one: TravellerDetail, other: TravellerDetail): boolean =>
   one.nationality?.key === other.nationality?.key && one.passportType?.key === other.passportType?.key;
 
-/** An application that was made earlier belongs to one traveller only, and so do the letters for a new visa. */
+/** A visa that somebody holds or has applied for earlier belongs to them only, and so do the letters for a new visa. */
 function sharableVisa(member: GroupMember): FormValues {
-  if (choseEarlier(member)) return {};
+  if (choseEarlier(member) || isVisaOptionIn(member.visaOption, exist_visa_options)) return {};
   const { visaOption, visaType } = member;
   // The visa of the next member ends on another day.
   return { visaType, visaOption: visaOption && { ...visaOption, exp_visa_date_key: undefined } };

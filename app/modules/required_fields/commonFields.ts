@@ -2,7 +2,7 @@ import { isYes, OTHER_ORDER, TYPE_OF_AIR_TRANSPORT_OBJECT } from '@/shared/domai
 import { todayKey } from '@/services/today';
 import { phoneNumberOf } from '@/shared/domain/travellers/travellerShapes';
 import type { DayKey } from '@/shared/domain/records/values';
-import { needsLetters } from '@/shared/domain/visas/visaOptionSets';
+import { isApplication, needsLetters } from '@/shared/domain/visas/visaOptionSets';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { toDateKey } from '@/shared/utilities/dates';
@@ -34,8 +34,11 @@ export function travelModeFields({ modeOfTravel, typeOfAirTransport }: FormValue
 /** The entry "Other" requires the traveller's own words. */
 export const otherPurpose = ({ travelPurposeOption }: FormValues): Field[] => when(travelPurposeOption?.order === OTHER_ORDER, 'travelPurpose');
 
-/** Applications and members of groups can continue without letters, unless the officers decide by them. */
-export const supportingDocuments = ({ visaType }: FormValues): Field[] => when(needsLetters(visaType), 'refOtherDocumentsFiles');
+/**
+ * Applications and members of groups can continue without letters, unless the officers decide by them. The exemption of a special passport has the code of
+ * the visa that it replaces, but needs no letters.
+ */
+export const supportingDocuments = (values: FormValues): Field[] => when(needsLetters(values.visaType) && isApplication(values), 'refOtherDocumentsFiles');
 
 export const customsFields = ({ haveGoodToDeclare }: FormValues): Field[] => [
   'confirmDeclaration',

@@ -92,6 +92,7 @@ test.each<[MemberArrivalStep, RuleFacts, FormValues, string]>([
   ['visa', global, option('VISA_EXTENSION'), `visaOption ${existing}`],
   ['visa', waived, option('VISA_EXTENSION'), 'visaOption'],
   ['visa', global, visaA, 'visaOption visaType refOtherDocumentsFiles'],
+  ['visa', global, { ...option('VISA_EXEMPTION_A'), visaType: { code: 'A' } }, 'visaOption visaType'],
   ['visa', counter, visaA, 'visaOption visaType'],
   ['visa', global, option('VISA_T', 'header'), 'visaOption'],
   ['review', global, {}, 'isConfirmed'],
