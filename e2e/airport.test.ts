@@ -74,7 +74,7 @@ for (const place of ['KH', 'CN'] as const) {
     ] as const) {
       await openScreen(page, screen, params);
       await expect(page.getByText('go to the Visa on Arrival counter first').filter({ visible: true })).toContainText(`Price: ${total_amount} USD`);
-      await expect(page.getByText(/working days|once the visa is granted/).filter({ visible: true })).toHaveCount(0);
+      await expect(page.getByText(/once the visa is granted/).filter({ visible: true })).toHaveCount(0);
     }
   });
 }

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
-import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { isInReview } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { StatusChip } from '@/shared/ui/texts/StatusChip';
@@ -12,8 +11,8 @@ import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
 import { VisaRemarks, VisaTermsLink } from './VisaTerms';
 
-/** The status of an application, with the terms under which it was made. The children are buttons for the next steps. */
-export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: VisaMovement }>) => (
+/** The status of an application, with the terms under which it was made. The children say what to do next. */
+export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: Pick<VisaMovement, 'status'> }>) => (
   <View style={[STYLES.section, styles.card]}>
     <View style={styles.status}>
       <Text weight="bold" subheading style={styles.label}>
@@ -21,8 +20,8 @@ export const VisaStatus = ({ visa, children }: PropsWithChildren<{ visa: VisaMov
       </Text>
       <StatusChip text={getVisaStatusText(visa.status)} color={getVisaStatusColor(visa.status)} />
     </View>
-    {isInReview(visa) && !isIssuedAtCounter(visa) && <VisaRemarks />}
     {children}
+    {isInReview(visa) && <VisaRemarks />}
     <VisaTermsLink />
   </View>
 );

@@ -59,7 +59,8 @@ function Remarks() {
   return (
     <Viewer title={strings('Remark')} lastItem>
       <View style={styles.remarks}>
-        {isCash ? <Text>{strings('visaAtCounter')}</Text> : <VisaRemarks />}
+        {isCash && <Text>{strings('visaAtCounter')}</Text>}
+        <VisaRemarks />
         <VisaTermsLink />
       </View>
     </Viewer>
