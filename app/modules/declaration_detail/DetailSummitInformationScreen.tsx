@@ -66,7 +66,9 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
   const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
   // The page of a group shows no applications, but its members may have to pay for their visas on arrival, too.
-  const application = useVisa(data.visa_key ?? '');
+  const stored = useVisa(data.visa_key ?? '');
+  // Where no application is stored, the declaration itself names the visa.
+  const application: VisaMovement | null | undefined = data.visa_key ? stored : data;
   const counterVisa = !expire && application && isIssuedAtCounter(application) ? application : null;
   const isToldWhere = isValid && counterVisa !== null;
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;

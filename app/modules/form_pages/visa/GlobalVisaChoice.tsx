@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ManualText, ShadowViewer, useFormValues } from '@/app/modules/form';
 import { generateLanguageName } from '@/shared/domain/languageTexts';
+import { VISA_OPTIONS, visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { VisaChoices } from './ChoiceGroup';
@@ -8,13 +9,16 @@ import { lengthOfStay } from './stayTexts';
 import { usePreselection } from './usePreselection';
 import type { VisaOffersResult } from './useVisaOffers';
 import { useVisaChoice } from './useVisaChoice';
-import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen } from './visaChoices';
+import { chooseHeldVisa, chooseOption, chooseVisaType, holdsVisa, isChosen, offersCounter } from './visaChoices';
 import { VisaChoiceCard } from './VisaChoiceCard';
 import { VisaType } from './VisaType';
 import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
 
+const { VOA } = VISA_OPTIONS;
+
 /** The choice of a visa in the global edition: one that the traveller holds, none, or a new one. */
-export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, exemption }: VisaOffersResult) {
+export function GlobalVisaChoice(offers: VisaOffersResult) {
+  const { exemptions, visaTypes, isOnline, allTypes, exemption } = offers;
   const { language } = useHookLanguage();
   const chosen = useFormValues('visaOption', 'visaType');
   const choose = useVisaChoice();
@@ -49,6 +53,15 @@ export function GlobalVisaChoice({ exemptions, visaTypes, isOnline, allTypes, ex
           visaType={hasApplication ? null : chosen.visaType}
           onModalVisaType={(visaType) => choose(chooseVisaType(visaType, 'global'))}
         />
+        {offersCounter(chosen, offers) && (
+          <VisaChoiceCard
+            title={visaOptionText(VOA, language)}
+            description={visaOptionText(VOA, language, 'note')}
+            isSelected={isChosen(chosen, VOA)}
+            isLast
+            onPress={() => choose(chooseOption(VOA, allTypes, exemption, 'global'))}
+          />
+        )}
       </VisaChoices>
     </ShadowViewer>
   );

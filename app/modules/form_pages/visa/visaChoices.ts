@@ -7,7 +7,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { toVisaObj, toVisaOptionObj, toVisaTypeObj } from '@/shared/domain/visas/visaShapes';
 import { type OfferedVisaOption, offeredNewVisas, offeredVisaOptions } from '@/shared/domain/visas/visaOffers';
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
-import { choseEarlier, free_visa_options, isVisaOptionIn, no_visa_type_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, exist_visa_options, free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 import { toNumber } from '@/shared/utilities/numbers';
@@ -96,7 +96,14 @@ export function worthwhileVisas(visaTypes: readonly VisaType[], exemption: VisaE
 /** Whether this option is chosen in the form. An earlier application with the same option doesn't count. */
 export const isChosen = (choice: Partial<VisaChoice>, option: VisaOptionRow): boolean => !choseEarlier(choice) && choice.visaOption?.key === option.key;
 
-export const holdsVisa = (choice: Partial<VisaChoice>): boolean => !choseEarlier(choice) && isVisaOptionIn(choice.visaOption, no_visa_type_options);
+export const holdsVisa = (choice: Partial<VisaChoice>): boolean => !choseEarlier(choice) && isVisaOptionIn(choice.visaOption, exist_visa_options);
+
+/**
+ * Whether the global edition names the Visa on Arrival counter among the choices: while nobody can apply online, and to those who chose it before, for
+ * instance in the mainland edition.
+ */
+export const offersCounter = (choice: Partial<VisaChoice>, { options, isOnline }: Pick<VisaOffers, 'options' | 'isOnline'>): boolean =>
+  isChosen(choice, VISA_OPTIONS.VOA) || (!isOnline && options.some(({ key }) => key === VISA_OPTIONS.VOA.key));
 
 const COSTS = ['fee_usd', 'transaction_fee'] as const;
 

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { TYPE_OF_TRANSPORT, VEHICLE_TYPE } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import type { VisaExemption, VisaType } from '@/shared/domain/records/references';
 import type { VisaApplicant, VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
@@ -9,9 +10,11 @@ import {
   chooseApplication,
   chooseOption,
   chooseVisaType,
+  holdsVisa,
   isChosen,
   isStillOffered,
   type OfferSituation,
+  offersCounter,
   visaOffers,
   visaTypesOf,
   worthwhileVisas,
@@ -108,6 +111,16 @@ describe('the visa page of a declaration', () => {
     const choice = chooseApplication({ key: 'row', headerKey: 'header', visaType: { code: 'T1' } }, 'global');
     expect(choice).toMatchObject({ visaOption: { key: 'VISA_T', visaHeaderKey: 'header', visaDetailKey: 'row' }, visaType: { code: 'T1' } });
     expect(isChosen(choice, VISA_OPTIONS.VISA_T)).toBe(false);
+  });
+
+  it('names the counter to whoever can only apply there, or wants to, and takes that for no visa', () => {
+    const { VISA_T, VISA_EXTENSION, E_VISA, VOA } = VISA_OPTIONS;
+    const offered = (config: VisaConfig, visaOption?: FormValues['visaOption']) =>
+      offersCounter({ visaOption }, visaOffers({ passportType: ordinary }, config, TYPES));
+    const isOff = { disable_visa_online: true };
+    expect([offered({}), offered(isOff), offered({ ...isOff, hide_voa: true })]).toEqual([false, true, false]);
+    expect([offered({}, VOA), offered({}, VISA_T)]).toEqual([true, false]);
+    expect([VISA_EXTENSION, E_VISA, VOA, VISA_T].map((visaOption) => holdsVisa({ visaOption }))).toEqual([true, true, false, false]);
   });
 
   it('leaves a choice among the visas of a kind to those who may enter several times', () => {
