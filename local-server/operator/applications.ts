@@ -1,4 +1,4 @@
-import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { isComplete } from '@/shared/domain/declarations/arrivalProgress';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { groupState } from '@/shared/domain/groups/groupState';
@@ -28,28 +28,30 @@ const declarationSteps: Record<number, { from: Status; to: Status }> = {
   [VISA_STATUS_OBJ.REJECTED.key]: { from: STATUS_OBJ_V2.IN_REVIEW, to: STATUS_OBJ_V2.REJECTED },
 };
 
-/**
- * Whether a declaration is complete, as a visa may be paid for earlier. One traveller has confirmed it; a group has reached the last question. Where the
- * day of arrival was changed with the visa, the day of departure is asked for again.
- */
-const isFinished = ({ dateDoreduruDeparture, isConfirmed, type, lastCity }: ArrivalMovement): boolean =>
-  Boolean(dateDoreduruDeparture && (isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity)));
-
 export interface Move {
   row: VisaMovement;
   status: Status;
   changes?: PlainRecord;
 }
 
-/** Gives rows of an application a new status, and moves the declarations of these travellers along. A declaration's header follows its travellers. */
-export function moveRows(context: ServerContext, moves: readonly Move[]): RecordWrite[] {
+/** Gives rows of an application a new status. */
+export function moveApplication(context: ServerContext, moves: readonly Move[]): RecordWrite[] {
+  const updated_at = context.clock.now();
+  return moves.map(({ row, status, changes }) => ({ path: `${applications}/${row.key}`, record: { ...changes, status, updated_at } }));
+}
+
+/**
+ * Moves the declarations of these travellers along with their visas. A visa may be handed in before its declaration is complete. A declaration's header
+ * follows its travellers.
+ */
+export function moveDeclarations(context: ServerContext, moves: readonly Move[]): RecordWrite[] {
   const updated_at = context.clock.now();
   const declared = new Map<string, ArrivalMovement>();
   for (const { row, status } of moves) {
     const step = declarationSteps[status.key];
     const named = context.documents.find(declarations, { visa_key: row.key, isHeader: false, isDeleted: false, 'status.key': step?.from.key });
     for (const record of named as ArrivalMovement[]) {
-      if (!isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isFinished(record)) declared.set(record.key, { ...record, status: step!.to });
+      if (!isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isComplete(record)) declared.set(record.key, { ...record, status: step!.to });
     }
   }
   const headers = new Set([...declared.values()].map(({ headerKey }) => headerKey));
@@ -57,10 +59,7 @@ export function moveRows(context: ServerContext, moves: readonly Move[]): Record
     const travellers = context.documents.find(declarations, { headerKey: key, isHeader: false, isDeleted: false }) as ArrivalMovement[];
     return { key, status: groupState(travellers.map((row) => (declared.get(row.key) ?? row).status)) };
   });
-  return [
-    ...moves.map(({ row, status, changes }) => ({ path: `${applications}/${row.key}`, record: { ...changes, status, updated_at } })),
-    ...[...declared.values(), ...headerMoves].map(({ key, status }) => ({ path: `${declarations}/${key}`, record: { status, updated_at } })),
-  ];
+  return [...declared.values(), ...headerMoves].map(({ key, status }) => ({ path: `${declarations}/${key}`, record: { status, updated_at } }));
 }
 
 export const nameOf = (person: { surname?: string | null; givenName?: string | null }): string => [person.surname, person.givenName].filter(Boolean).join(' ');

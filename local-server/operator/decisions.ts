@@ -7,7 +7,7 @@ import type { ServerContext } from '../context';
 import { dayKey } from '../days';
 import type { PlainRecord } from '../documents/types';
 import { sendPush } from '../push/messages';
-import { findRow, type Move, moveRows, nameOf, rowsOf } from './applications';
+import { findRow, type Move, moveApplication, moveDeclarations, nameOf, rowsOf } from './applications';
 
 const outcomes = {
   granted: { status: VISA_STATUS_OBJ.GRANTED, transaction_status: TRANSACTION_STATUS.APPROVED, title: 'Your visa is granted' },
@@ -64,10 +64,8 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
   const anyGranted = outcome === 'granted' || rows.some(isGranted);
   const notices = decided.map((row) => notice(context, row, title));
-  context.documents.mergeAll([
-    ...moveRows(context, [...decided.map((row) => settle(row, outcome)), ...headers.map((row) => settle(row, anyGranted ? 'granted' : 'refused'))]),
-    ...notices,
-  ]);
+  const moves = [...decided.map((row) => settle(row, outcome)), ...headers.map((row) => settle(row, anyGranted ? 'granted' : 'refused'))];
+  context.documents.mergeAll([...moveApplication(context, moves), ...moveDeclarations(context, moves), ...notices]);
   for (const { record } of notices) {
     for (const to of record.notifyTo) sendPush(context, { to, data: { title, body: 'Open Orvanta to see it.', key: record.key, outuid: 'officers' } });
   }

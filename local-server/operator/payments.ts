@@ -9,8 +9,10 @@ import { dayKey } from '../days';
 import { isOnBill, needsNoPayment, paysFor } from '../documents/billing';
 import { toPlain } from '../documents/plain';
 import type { PlainRecord } from '../documents/types';
-import { applications, moveRows, rowsOf, type RecordWrite } from './applications';
+import { applications, moveApplication, moveDeclarations, rowsOf, type RecordWrite } from './applications';
 import { openRoom } from './chatRooms';
+
+const { REVIEW } = VISA_STATUS_OBJ;
 
 /** An invoice with the particulars of its application. */
 export type NamedInvoice = Invoice & Pick<VisaMovement, 'surname' | 'givenName' | 'passportNumber' | 'application_no'>;
@@ -56,14 +58,20 @@ function reviewWrites(context: ServerContext, headerKey: string, paid?: Invoice)
   const handedIn = travellers.filter((row) => isDraft(row) && (covered.includes(row) || needsNoPayment(row)));
   // A traveller may have been handed in to pay in cash, while the checkout was still open on another device.
   const paidSince = covered.filter(isHandedIn);
+  const inReview = travellers.filter((row) => isInReview(row) || handedIn.includes(row));
   const headers = handedIn.length > 0 ? rows.filter((row) => row.isHeader && isDraft(row)) : [];
   return [
     ...paidSince.map((row) => ({ path: `${applications}/${row.key}`, record: { ...paymentFor(row), updated_at: context.clock.now() } })),
-    ...moveRows(
+    ...moveApplication(
       context,
-      [...headers, ...handedIn].map((row) => ({ row, status: VISA_STATUS_OBJ.REVIEW, changes: paymentFor(row) })),
+      [...headers, ...handedIn].map((row) => ({ row, status: REVIEW, changes: paymentFor(row) })),
     ),
-    ...travellers.filter((row) => isInReview(row) || handedIn.includes(row)).flatMap((row) => openRoom(context, row)),
+    // Whoever pays in cash hands in their application themselves. Their declaration waits for it all the same.
+    ...moveDeclarations(
+      context,
+      inReview.map((row) => ({ row, status: REVIEW })),
+    ),
+    ...inReview.flatMap((row) => openRoom(context, row)),
   ];
 }
 
@@ -86,7 +94,7 @@ export function payInvoice(context: ServerContext, invoice: Invoice): void {
     paid_amount: invoice.total_amount ?? 0,
     invoice_no: `${day}-${randomUUID().slice(0, 6).toUpperCase()}`,
     transaction_status: TRANSACTION_STATUS.REVIEW,
-    status: VISA_STATUS_OBJ.REVIEW,
+    status: REVIEW,
   };
   context.documents.mergeAll([
     { path: `invoice/${key}`, record: { ...payment, updated_at: now } },

@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { useDraftOf } from '@/app/modules/visa';
 import { logFailure } from '@/platform/logFailure';
 import { refreshApplication } from '@/services/records/documents';
+import { isComplete } from '@/shared/domain/declarations/arrivalProgress';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { CheckoutParams } from '@/shared/routeParameters/visas';
 
 /**
- * The declaration that a traveller had begun and left before they paid for its visa. A declaration that was complete is handed in by the payment, and
- * looks like a draft until the device has the changed records.
+ * The declaration that a traveller had begun and left before they paid for its visa. A complete one is handed in by the payment, and is a draft only
+ * until the operator's server has moved it.
  */
 export function useUnfinished({ headerKey, formKey, detailKey }: CheckoutParams): ArrivalMovement | null {
   const [isRead, setRead] = useState(false);
@@ -18,5 +19,6 @@ export function useUnfinished({ headerKey, formKey, detailKey }: CheckoutParams)
       .catch((error: unknown) => logFailure('The declaration of a payment could not be read', error))
       .finally(() => setRead(true));
   }, [headerKey, formKey]);
-  return useDraftOf(isRead ? detailKey : null) ?? null;
+  const draft = useDraftOf(isRead ? detailKey : null);
+  return draft && !isComplete(draft) ? draft : null;
 }

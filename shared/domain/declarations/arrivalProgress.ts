@@ -1,3 +1,4 @@
+import { E_FORM_TYPE } from '../forms/formChoices';
 import type { FormValues } from '../forms/formValues';
 import { groupState } from '../groups/groupState';
 import type { ArrivalMovement } from '../records/arrival';
@@ -12,6 +13,13 @@ import { isDecided, isGranted, isHandedIn, isInReview, isRefused, statusesOf } f
 
 const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 const { DRAFT } = VISA_STATUS_OBJ;
+
+/**
+ * Whether a declaration was filled in to its end, so that it is handed in as soon as its visa is. One traveller has confirmed it; a group has reached the
+ * last question. Where the day of arrival was changed with the visa, the day of departure is asked for again.
+ */
+export const isComplete = ({ dateDoreduruDeparture, isConfirmed, type, lastCity }: ArrivalMovement): boolean =>
+  Boolean(dateDoreduruDeparture && (isConfirmed || (isOneOf(type, E_FORM_TYPE.GROUP) && lastCity)));
 
 /** The form with the officers' latest decision, which may have come after the traveller chose the application. */
 const withDecision = (form: FormValues, visa: VisaMovement | null): FormValues =>

@@ -3,6 +3,7 @@ import type { PlainRecord } from '@/local-server/documents/types';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import { testServer } from '@/local-server/testing/testServer';
 import { E_FORM_TYPE, GENDER_DATA_OBJ, TYPE_OF_ACCOMMODATION, VEHICLE_TYPE, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/forms/formChoices';
+import type { FormValues } from '@/shared/domain/forms/formValues';
 import { needsCheckout } from '@/shared/domain/bills/invoices';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -213,6 +214,21 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     });
     const visas = await server.findRecords('cam_visa_online_movement', 'created_by', created_by);
     expect(visas).toMatchObject([0, 1].map(() => ({ hotelName: 'Raffles', status: VISA_STATUS_OBJ.GRANTED, visaType: { code: 'E' } })));
+  });
+
+  it('a complete declaration is handed in with its visa, also when that is done in cash and in a form of its own', async () => {
+    const created_by = await signInAsGuest(edition);
+    const { dateOfArrival, dateDoreduruDeparture } = TRIP;
+    const visa = { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA, payment_option: PAYMENT_OPTIONS.CARD };
+    const answers = { ...visa, dateOfArrival, dateDoreduruDeparture, isConfirmed: true } as FormValues;
+    const first = await open({ profile: { ...TRAVELLER, key: created_by }, selectedProfileKey: created_by });
+    const { arrivalHeader, visaHeader } = (await first.save({ ...first.values, ...answers }, true))!;
+    expect(arrivalHeader.status).toEqual(STATUS_OBJ_V2.PENDING);
+
+    const application = app.createVisaSaver({ visaHeaderKey: visaHeader!.key }, false);
+    const values = await application.load(() => {});
+    await application.save({ ...values, payment_option: PAYMENT_OPTIONS.CASH }, true);
+    await expect.poll(async () => (await rowsOf(arrivalHeader.key)).map(({ status }) => status)).toEqual([STATUS_OBJ_V2.IN_REVIEW, STATUS_OBJ_V2.IN_REVIEW]);
   });
 
   it('whoever was refused chooses another visa in the same declaration, and pays for that one', async () => {
