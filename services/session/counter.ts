@@ -1,3 +1,4 @@
+import type { Trip } from '@/shared/domain/records/trip';
 import { getEdition } from '@/shared/edition';
 import { accountKeyOf, type AuthStoreState, useAuthStore } from './store';
 
@@ -13,6 +14,10 @@ export const isAtCounter = (state = useAuthStore.getState()): boolean => (getEdi
  */
 export const isCountersForm = ({ headerKey }: { headerKey?: string | null }, state = useAuthStore.getState()): boolean =>
   isCounterDevice(state) || (isAtCounter(state) && !headerKey);
+
+/** Whether a form names the port at which this counter stands, so that nobody has to be asked for it. */
+export const isAtCountersPort = ({ portOfEntry }: Pick<Trip, 'portOfEntry'>, { config }: Pick<AuthStoreState, 'config'> = useAuthStore.getState()): boolean =>
+  Boolean(config?.is_counter && portOfEntry?.key && portOfEntry.key === config.port_of_entry_key);
 
 /** The account whose records this device keeps and shows. At a counter this is nobody's, because many travellers use the device. */
 export const ownAccountOf = (state = useAuthStore.getState()): string => (isCounterDevice(state) ? '' : accountKeyOf(state));

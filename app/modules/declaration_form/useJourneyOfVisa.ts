@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { StepForm } from '@/app/modules/form';
 import { logFailure } from '@/platform/logFailure';
 import { getBackend } from '@/services/backend';
-import { isCounterDevice } from '@/services/session/counter';
+import { isAtCountersPort, isCounterDevice } from '@/services/session/counter';
 import { patchVisaToArrival } from '@/shared/domain/declarations/visaJourney';
 
 /**
@@ -17,9 +17,9 @@ export function useJourneyOfVisa({ store, fill }: StepForm): void {
       const visa = await (await getBackend()).getVisaByKey(key);
       if (chosen() !== key) return;
       const { values } = store.getState();
-      // Somebody at a counter enters today, whatever day the application names.
+      // Somebody at a counter enters today and there, whatever day and port the application names.
       const { intendedDateOfEntry: _day, intendedDateOfEntryKey: _key, ...journey } = patchVisaToArrival(visa, values);
-      fill(journey);
+      fill({ ...journey, ...(isAtCountersPort(values) && { portOfEntry: values.portOfEntry }) });
     };
     return store.subscribe(({ isLoading, values }, before) => {
       const key = values.visaOption?.visaDetailKey;

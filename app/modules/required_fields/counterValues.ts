@@ -1,7 +1,11 @@
-import { isCountersForm } from '@/services/session/counter';
+import { logFailure } from '@/platform/logFailure';
+import { getBackend } from '@/services/backend';
+import { isAtCountersPort, isCounterDevice, isCountersForm } from '@/services/session/counter';
+import { useAuthStore } from '@/services/session/store';
 import { today } from '@/services/today';
 import type { Edition } from '@/shared/domain/edition';
 import type { FormValues } from '@/shared/domain/forms/formValues';
+import { toPortOfEntry } from '@/shared/domain/forms/optionShapes';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { getEdition } from '@/shared/edition';
 import { addMonth, formatFormDate, toDateKey } from '@/shared/utilities/dates';
@@ -12,8 +16,21 @@ const departureFrom = (arrival: Date, travellers: FormValues): FormValues => ({
   dateDoreduruDeparture: latestDeparture(travellers, arrival) ?? addMonth(arrival, 1),
 });
 
-/** The values that are certain at a counter: the traveller arrives today and pays there. */
-export function counterValues(arrival: Date, values: FormValues, edition: Edition): FormValues {
+/** The port at which a counter stands, whatever port the traveller named at home. Where it isn't known, the form asks for the port. */
+async function portOfCounter(values: FormValues): Promise<FormValues> {
+  const selectedKey = useAuthStore.getState().config?.port_of_entry_key;
+  if (!isCounterDevice() || !selectedKey || isAtCountersPort(values)) return {};
+  try {
+    const port = await (await getBackend()).fetchDefaultData({ listType: 'PORT_OF_ENTRY', selectedKey });
+    return port ? { portOfEntry: toPortOfEntry(port) } : {};
+  } catch (error) {
+    logFailure('The port of the counter could not be read', error);
+    return {};
+  }
+}
+
+/** The values that are certain at a counter: the traveller arrives there today, and pays there. */
+export async function counterValues(arrival: Date, values: FormValues, edition: Edition): Promise<FormValues> {
   const departure = formatFormDate(values.dateDoreduruDeparture);
   const isAhead = departure && toDateKey(departure)! >= toDateKey(arrival)!;
   return {
@@ -21,6 +38,7 @@ export function counterValues(arrival: Date, values: FormValues, edition: Editio
     intendedDateOfEntry: arrival,
     payment_option: PAYMENT_OPTIONS.CASH,
     ...(edition === 'global' && !isAhead && departureFrom(arrival, values)),
+    ...(await portOfCounter(values)),
   };
 }
 

@@ -10,6 +10,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isRefused } from '@/shared/domain/visas/visaProgress';
+import type { AppConfig } from '@/services/session/types';
 import type { ApplyArrivalParams } from '@/shared/routeParameters/declarations';
 import { dateToSeverTimeStamp, toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
@@ -318,6 +319,26 @@ it('at an airport only what is begun there arrives today and is paid in cash; at
   expect(await presets({ formKey: 'airport', is_copy: true })).toEqual(today);
   app.useAuthStore.setState({ config: { is_counter: true } });
   expect(await presets({ formKey: 'airport' })).toEqual(today);
+});
+
+it.each(['global', 'mainland'] as const)('a counter declares people for the port where it stands, in the %s edition', async (edition) => {
+  const key = `${edition}-port`;
+  await store(key, await signInAsGuest(edition), STATUS_OBJ_V2.PENDING);
+  const [header, traveller] = await rowsOf(key);
+  const portOfEntry = { key: 'REP', name_en: 'Siem Reap' };
+  await writeRecords(new URL(server.address('/')).origin, 'cam_arrival_movement', [
+    { ...header, portOfEntry },
+    { ...traveller, portOfEntry },
+  ] as ArrivalMovement[]);
+  const portAt = async (config: AppConfig) => {
+    app.useAuthStore.setState({ config });
+    return (await open({ formKey: key })).values.portOfEntry?.key;
+  };
+  expect(await portAt({ port_of_entry_key: 'PNH' })).toBe('REP');
+  expect(await portAt({ is_counter: true, port_of_entry_key: 'PNH' })).toBe('PNH');
+  // The form then asks for the port.
+  expect(await portAt({ is_counter: true, port_of_entry_key: 'gone' })).toBe('REP');
+  app.useAuthStore.setState({ config: null });
 });
 
 it('buys the visa of a draft for the passport that the traveller has by then, unless it is paid', async () => {

@@ -70,7 +70,7 @@ export function createArrivalSaver(params: ApplyArrivalParams) {
 
       const values = openingValues({ edition, traveller: await traveller, stored, isCopy: isCopy && !isOwn, isLocked: plan.isLocked });
       const passportType = values.passportType ?? (await getDefaultPassportType().catch(() => null));
-      return { ...values, ...paymentValues(rows), passportType, ...(isCountersForm(values) && counterValues(today(), values, edition)) };
+      return { ...values, ...paymentValues(rows), passportType, ...(isCountersForm(values) && (await counterValues(today(), values, edition))) };
     },
   });
 

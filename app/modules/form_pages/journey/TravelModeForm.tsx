@@ -1,4 +1,5 @@
 import { FormChoice, FormFile, FormList, FormText, FormTravelMode, ShadowViewer, useForm, useFormValues } from '@/app/modules/form';
+import { isAtCountersPort } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { toPortOfEntry } from '@/shared/domain/forms/optionShapes';
 import { strings } from '@/shared/i18n/catalogue';
@@ -13,12 +14,12 @@ const COMPANY = { stringType: 'symbol', autoCapitalize: 'words' } as const;
 export function TravelModeForm() {
   const config = useAuthStore((state) => state.config);
   const { is_visa_form } = useForm();
-  const { isKhmerCitizen } = useFormValues('isKhmerCitizen');
+  const { isKhmerCitizen, portOfEntry } = useFormValues('isKhmerCitizen', 'portOfEntry');
   useDefaultRecord('portOfEntry', 'PORT_OF_ENTRY', config?.port_of_entry_key, toPortOfEntry);
 
   return (
     <ShadowViewer title={strings('modeTravel')}>
-      {!(config?.is_counter && config.port_of_entry_key) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
+      {!isAtCountersPort({ portOfEntry }, { config }) && <FormList field="portOfEntry" label={strings('PortofEntry')} required />}
       {!isKhmerCitizen && !is_visa_form && <PurposeRows />}
       {!config?.hide_travel_mode && <FormTravelMode label={strings('modeTravel')} placeholder={strings('selectModeTravel')} required />}
       <TravelOption />

@@ -41,7 +41,7 @@ export function createGroupSaver({ formKey, cardType, groupName }: GroupArrivalP
       const stored = rows?.groupMembers;
       const members = stored && (await membersNow(stored, edition, isHandedIn));
       const values = openingValues({ isCitizens, groupName, header: rows?.arrivalHeader, members });
-      return { ...values, ...paymentValues(rows), ...(isCountersForm(values) && counterValues(today(), values, edition)) };
+      return { ...values, ...paymentValues(rows), ...(isCountersForm(values) && (await counterValues(today(), values, edition))) };
     },
   });
   const save = async (form: FormValues, isFinal: boolean, typed?: readonly (keyof FormValues)[]) =>
