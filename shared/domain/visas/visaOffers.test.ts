@@ -107,9 +107,9 @@ describe('visas to apply for', () => {
   });
 });
 
-it('names a stored option in the language, and in English where it has no text', () => {
+it('names a stored option in the language, and one that only the server knows as it is stored', () => {
   const stored = { key: 'VISA_T', text: 'Apply visa T' };
-  expect([visaOptionText(stored, 'fr'), visaOptionText(stored, 'es')]).toEqual(['Demander le visa T', 'Apply visa T']);
+  expect([visaOptionText(stored, 'fr'), visaOptionText(stored, 'es')]).toEqual(['Demander le visa T', 'Solicitar visa T']);
   expect([visaOptionText({ key: 'X', text: 'Own' }, 'kh'), visaOptionText({}, 'kh', 'note')]).toEqual(['Own', '']);
 });
 

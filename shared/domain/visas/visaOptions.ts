@@ -23,9 +23,9 @@ export interface VisaOptionRow extends OptionTexts {
   image?: 'E_VISA';
 }
 
-type OtherLanguage = Exclude<LanguageCode, 'en' | 'es'>;
+type OtherLanguage = Exclude<LanguageCode, 'en'>;
 
-/** The plain fields hold English. They also serve the languages that have no field of their own. */
+/** The plain fields hold English. */
 type OptionTexts = { text: string; note: string } & Record<`text_${OtherLanguage}` | `note_${OtherLanguage}`, string>;
 
 export const VISA_OPTIONS = {
@@ -43,6 +43,7 @@ export const VISA_OPTIONS = {
     text_thai: 'ได้รับการยกเว้นวีซ่า (วีซ่าฟรี)',
     text_viet: 'Miễn thị thực (Visa miễn phí)',
     text_fr: 'Dispense de visa (Visa gratuit)',
+    text_es: 'Exención de visa (visa gratuita)',
     note: 'For holding ASEAN Passport or MOU countries',
     note_kh: 'សម្រាប់អ្នកកាន់លិខិតឆ្លងដែនរបស់ប្រទេសអាស៊ាន ឬប្រទេសដែលមានអនុស្សរណៈនៃការយោគយល់គ្នា។',
     note_ch: '适用于持有东盟国家或已签署谅解备忘录国家护照的旅客。',
@@ -51,6 +52,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้ถือหนังสือเดินทางของประเทศอาเซียนหรือประเทศที่มีบันทึกความเข้าใจ',
     note_viet: 'Dành cho người mang hộ chiếu của nước ASEAN hoặc của nước có bản ghi nhớ.',
     note_fr: 'Pour les titulaires d’un passeport d’un pays de l’ASEAN ou d’un pays ayant signé un protocole d’accord.',
+    note_es: 'Para titulares de pasaporte de un país de la ASEAN o de un país con memorando de entendimiento.',
   },
   VISA_EXEMPTION_A: {
     key: 'VISA_EXEMPTION_A',
@@ -67,6 +69,7 @@ export const VISA_OPTIONS = {
     text_thai: 'การยกเว้นวีซ่า A (วีซ่าฟรี)',
     text_viet: 'Miễn thị thực A (Visa miễn phí)',
     text_fr: 'Exemption de visa A (Visa gratuit)',
+    text_es: 'Exención de visa A (visa gratuita)',
     note: 'For foreigners holding diplomatic passports.',
     note_kh: 'សម្រាប់ជនបរទេសដែលកាន់លិខិតឆ្លងដែនការទូត។',
     note_ch: '适用于持有外交护照的外国人。',
@@ -75,6 +78,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับชาวต่างชาติที่ถือหนังสือเดินทางทูต',
     note_viet: 'Dành cho người nước ngoài mang hộ chiếu ngoại giao.',
     note_fr: 'Pour les étrangers titulaires d’un passeport diplomatique.',
+    note_es: 'Para extranjeros titulares de pasaporte diplomático.',
   },
   VISA_EXEMPTION_B: {
     key: 'VISA_EXEMPTION_B',
@@ -91,6 +95,7 @@ export const VISA_OPTIONS = {
     text_thai: 'การยกเว้นวีซ่า B (วีซ่าฟรี)',
     text_viet: 'Miễn thị thực B (Visa miễn phí)',
     text_fr: 'Exemption de visa B (Visa gratuit)',
+    text_es: 'Exención de visa B (visa gratuita)',
     note: 'For official passport holders on a mission from their governments or organizations that has entered into an MoU with Ministry of Foreign Affair.',
     note_kh: 'សម្រាប់អ្នកកាន់លិខិតឆ្លងដែនផ្លូវការ ដែលបំពេញបេសកកម្មជូនរដ្ឋាភិបាល ឬអង្គការដែលមានអនុស្សរណៈនៃការយោគយល់គ្នាជាមួយក្រសួងការបរទេស។',
     note_ch: '适用于持公务护照、为与外交部签有谅解备忘录的政府或组织执行任务的旅客。',
@@ -100,6 +105,8 @@ export const VISA_OPTIONS = {
     note_viet: 'Dành cho người mang hộ chiếu công vụ đi công tác cho chính phủ hoặc tổ chức có bản ghi nhớ với Bộ Ngoại giao.',
     note_fr:
       'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
+    note_es:
+      'Para titulares de pasaporte oficial en misión de un gobierno u organismo que tiene un memorando de entendimiento con el Ministerio de Asuntos Exteriores.',
   },
   VISA_T: {
     key: 'VISA_T',
@@ -113,6 +120,7 @@ export const VISA_OPTIONS = {
     text_thai: 'ยื่นวีซ่า T',
     text_viet: 'Xin visa T',
     text_fr: 'Demander le visa T',
+    text_es: 'Solicitar visa T',
     note: 'For tourism purpose as a one-time entry.',
     note_kh: 'សម្រាប់អ្នកដំណើរមកទេសចរណ៍ មានសុពលភាពចូលម្តង។',
     note_ch: '适用于前来旅游的旅客，限入境一次。',
@@ -121,6 +129,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้เดินทางมาท่องเที่ยว เข้าประเทศได้หนึ่งครั้ง',
     note_viet: 'Dành cho khách du lịch, nhập cảnh một lần.',
     note_fr: 'Pour les voyageurs qui viennent en touristes, valable pour une entrée.',
+    note_es: 'Para viajeros que vienen de turismo, válida para una entrada.',
   },
   VISA_E: {
     key: 'VISA_E',
@@ -134,6 +143,7 @@ export const VISA_OPTIONS = {
     text_thai: 'ยื่นวีซ่า E',
     text_viet: 'Xin visa E',
     text_fr: 'Demander le visa E',
+    text_es: 'Solicitar visa E',
     note: 'For foreigners not eligible for other types of Visas as a one-time entry.',
     note_kh: 'សម្រាប់ជនបរទេសដែលមិនមានសិទ្ធិស្នើសុំទិដ្ឋាការប្រភេទផ្សេង មានសុពលភាពចូលម្តង។',
     note_ch: '适用于不符合其他签证类型条件的外国人，限入境一次。',
@@ -142,6 +152,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับชาวต่างชาติที่ไม่มีสิทธิ์ขอวีซ่าประเภทอื่น เข้าประเทศได้หนึ่งครั้ง',
     note_viet: 'Dành cho người nước ngoài không đủ điều kiện xin loại visa khác, nhập cảnh một lần.',
     note_fr: 'Pour les étrangers qui n’ont droit à aucun autre type de visa, valable pour une entrée.',
+    note_es: 'Para extranjeros que no tienen derecho a otro tipo de visa, válida para una entrada.',
   },
   VISA_K: {
     key: 'VISA_K',
@@ -155,6 +166,7 @@ export const VISA_OPTIONS = {
     text_thai: 'สมัครวีซ่า K',
     text_viet: 'Xin visa K',
     text_fr: 'Demander le visa K',
+    text_es: 'Solicitar visa K',
     note: 'Doredurun Born travelers holding foreign passports or travel documents.',
     note_kh: 'សម្រាប់អ្នកដំណើរកើតនៅកម្ពុជា ដែលកាន់លិខិតឆ្លងដែន ឬលិខិតធ្វើដំណើរបរទេស។',
     note_ch: '适用于在柬埔寨出生、持有外国护照或旅行证件的旅客。',
@@ -163,6 +175,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้เดินทางที่เกิดในกัมพูชาและถือหนังสือเดินทางหรือเอกสารเดินทางต่างประเทศ',
     note_viet: 'Dành cho khách sinh tại Campuchia mang hộ chiếu hoặc giấy thông hành nước ngoài.',
     note_fr: 'Pour les voyageurs nés à Doreduru, titulaires d’un passeport ou d’un titre de voyage étranger.',
+    note_es: 'Para viajeros nacidos en Doreduru con pasaporte o documento de viaje extranjero.',
   },
   VISA_A: {
     key: 'VISA_A',
@@ -177,6 +190,7 @@ export const VISA_OPTIONS = {
     text_thai: 'ยื่นวีซ่า ก',
     text_viet: 'Xin thị thực A',
     text_fr: 'Demander le visa A',
+    text_es: 'Solicitar visa A',
     note: 'For foreigners holding diplomatic passports.',
     note_kh: 'សម្រាប់ជនបរទេសដែលកាន់លិខិតឆ្លងដែនការទូត។',
     note_ch: '适用于持有外交护照的外国人。',
@@ -185,6 +199,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับชาวต่างชาติที่ถือหนังสือเดินทางทูต',
     note_viet: 'Dành cho người nước ngoài mang hộ chiếu ngoại giao.',
     note_fr: 'Pour les étrangers titulaires d’un passeport diplomatique.',
+    note_es: 'Para extranjeros titulares de pasaporte diplomático.',
   },
   VISA_B: {
     key: 'VISA_B',
@@ -199,6 +214,7 @@ export const VISA_OPTIONS = {
     text_thai: 'สมัครวีซ่า B',
     text_viet: 'Xin thị thực B',
     text_fr: 'Demander le visa B',
+    text_es: 'Solicitar visa B',
     note: 'For official passport holders on a mission from their governments or organizations that has entered into an MoU with Ministry of Foreign Affair.',
     note_kh: 'សម្រាប់អ្នកកាន់លិខិតឆ្លងដែនផ្លូវការ ដែលបំពេញបេសកកម្មជូនរដ្ឋាភិបាល ឬអង្គការដែលមានអនុស្សរណៈនៃការយោគយល់គ្នាជាមួយក្រសួងការបរទេស។',
     note_ch: '适用于持公务护照、为与外交部签有谅解备忘录的政府或组织执行任务的旅客。',
@@ -208,6 +224,8 @@ export const VISA_OPTIONS = {
     note_viet: 'Dành cho người mang hộ chiếu công vụ đi công tác cho chính phủ hoặc tổ chức có bản ghi nhớ với Bộ Ngoại giao.',
     note_fr:
       'Pour les titulaires d’un passeport officiel en mission pour un gouvernement ou un organisme lié au ministère des Affaires étrangères par un protocole d’accord.',
+    note_es:
+      'Para titulares de pasaporte oficial en misión de un gobierno u organismo que tiene un memorando de entendimiento con el Ministerio de Asuntos Exteriores.',
   },
   VISA_C: {
     key: 'VISA_C',
@@ -221,6 +239,7 @@ export const VISA_OPTIONS = {
     text_thai: 'สมัครวีซ่า C',
     text_viet: 'Xin visa C',
     text_fr: 'Demander le visa C',
+    text_es: 'Solicitar visa C',
     note: 'Offered as a courtesy to foreigners and their family members from the Ministry Foreign Affair or other Ministries.',
     note_kh: 'ទិដ្ឋាការសម្រាប់ជនបរទេស និងគ្រួសារ ដែលផ្តល់ជូនដោយក្រសួងការបរទេស ឬក្រសួងផ្សេងទៀត។',
     note_ch: '由外交部或其他部委给予外国人及其家属的礼遇签证。',
@@ -229,6 +248,7 @@ export const VISA_OPTIONS = {
     note_thai: 'วีซ่าอัธยาศัยไมตรีสำหรับชาวต่างชาติและครอบครัวที่ออกให้โดยกระทรวงการต่างประเทศหรือกระทรวงอื่น',
     note_viet: 'Visa ưu đãi dành cho người nước ngoài và gia đình, do Bộ Ngoại giao hoặc bộ khác cấp.',
     note_fr: 'Un visa de courtoisie pour les étrangers et leur famille, offert par le ministère des Affaires étrangères ou un autre ministère.',
+    note_es: 'Una visa de cortesía para extranjeros y sus familias, ofrecida por el Ministerio de Asuntos Exteriores u otro ministerio.',
   },
   VISA_D: {
     key: 'VISA_D',
@@ -242,6 +262,7 @@ export const VISA_OPTIONS = {
     text_thai: 'สมัครวีซ่า D',
     text_viet: 'Xin thị thực D',
     text_fr: 'Demander le visa D',
+    text_es: 'Solicitar visa D',
     note: 'For foreigners transiting in Doreduru, pilots, staff, employees, and workers on vehicles, trains, ships, and airplanes.',
     note_kh: 'សម្រាប់អ្នកដំណើរឆ្លងកាត់ និងនាវិក បុគ្គលិកយានយន្ត រថភ្លើង និងយន្តហោះ។',
     note_ch: '适用于过境旅客以及车辆、火车、船舶和飞机的乘务人员。',
@@ -250,6 +271,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้เดินทางผ่านและลูกเรือหรือพนักงานประจำยานพาหนะ รถไฟ เรือ และเครื่องบิน',
     note_viet: 'Dành cho khách quá cảnh và nhân viên của xe, tàu hỏa, tàu thủy và máy bay.',
     note_fr: 'Pour les voyageurs en transit et les équipages de véhicules, trains, navires et avions.',
+    note_es: 'Para viajeros en tránsito y tripulaciones de vehículos, trenes, barcos y aviones.',
   },
   VISA_EXTENSION: {
     key: 'VISA_EXTENSION',
@@ -264,6 +286,7 @@ export const VISA_OPTIONS = {
     text_thai: 'วีซ่าที่ถูกต้องหรือใบอนุญาตการเข้าพัก',
     text_viet: 'Thị thực hợp lệ hoặc giấy phép lưu trú',
     text_fr: 'Visa ou permis de séjour valide',
+    text_es: 'Visa o permiso de estadía válidos',
     note: 'For travelers using a visa or stay permit issued by Ostrevane Doreduru.',
     note_kh: 'សម្រាប់អ្នកដំណើរដែលមានទិដ្ឋាការ ឬប័ណ្ណស្នាក់នៅ ដែលបានចេញដោយសេវាអន្តោប្រវេសន៍រួចហើយ។',
     note_ch: '适用于已持有柬埔寨移民部门签发的签证或居留许可的旅客。',
@@ -272,6 +295,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้เดินทางที่มีวีซ่าหรือใบอนุญาตพำนักซึ่งออกโดยสำนักงานตรวจคนเข้าเมืองของประเทศแล้ว',
     note_viet: 'Dành cho khách đã có visa hoặc giấy phép lưu trú do cơ quan xuất nhập cảnh cấp.',
     note_fr: 'Pour les voyageurs titulaires d’un visa ou d’un permis de séjour déjà délivré par le service d’immigration du pays.',
+    note_es: 'Para viajeros que ya tienen una visa o un permiso de estadía expedidos por el servicio de inmigración del país.',
   },
   E_VISA: {
     key: 'E_VISA',
@@ -287,6 +311,7 @@ export const VISA_OPTIONS = {
     text_thai: 'วีซ่าอิเล็กทรอนิกส์ที่ถูกต้อง',
     text_viet: 'Visa điện tử hợp lệ',
     text_fr: 'Visa électronique valide',
+    text_es: 'Visa electrónica válida',
     note: 'For foreigners has already applied visa through e-Visa website',
     note_kh: 'សម្រាប់ជនបរទេសដែលបានស្នើសុំតាមគេហទំព័រ e-Visa រួចហើយ។',
     note_ch: '适用于已通过电子签证网站申请的外国人。',
@@ -295,6 +320,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับชาวต่างชาติที่ยื่นขอผ่านเว็บไซต์ e-Visa แล้ว',
     note_viet: 'Dành cho người nước ngoài đã nộp đơn qua trang web e-Visa.',
     note_fr: 'Pour les étrangers qui ont déjà fait leur demande sur le site e-Visa.',
+    note_es: 'Para extranjeros que ya hicieron su solicitud en el sitio web de e-Visa.',
   },
   VOA: {
     key: 'VOA',
@@ -309,6 +335,7 @@ export const VISA_OPTIONS = {
     text_thai: 'ยื่นขอวีซ่าที่เคาน์เตอร์ Visa on Arrival',
     text_viet: 'Nộp đơn xin thị thực tại quầy Visa tại sân bay',
     text_fr: "Demander un visa au comptoir Visa à l'arrivée",
+    text_es: 'Solicitar la visa en el mostrador de visa a la llegada',
     note: 'For anyone needing assistance with visa applications or seeking more details with officers at the counter.',
     note_kh: 'សម្រាប់អ្នកដំណើរដែលចង់បានជំនួយក្នុងការស្នើសុំ ឬព័ត៌មានលម្អិតពីមន្ត្រីនៅបញ្ជរ។',
     note_ch: '适用于希望由柜台官员协助申请或了解更多详情的旅客。',
@@ -317,6 +344,7 @@ export const VISA_OPTIONS = {
     note_thai: 'สำหรับผู้เดินทางที่ต้องการให้เจ้าหน้าที่ที่เคาน์เตอร์ช่วยยื่นคำขอหรือให้รายละเอียดเพิ่มเติม',
     note_viet: 'Dành cho khách muốn được cán bộ tại quầy giúp làm đơn hoặc giải thích thêm.',
     note_fr: 'Pour les voyageurs qui souhaitent l’aide des agents du comptoir pour leur demande, ou plus de détails.',
+    note_es: 'Para quienes desean ayuda de los agentes del mostrador con su solicitud, o más información.',
   },
 } as const satisfies Record<string, VisaOptionRow>;
 
@@ -337,7 +365,7 @@ type OptionLike = { key?: string | null; text?: string | null; note?: string | n
 /** The title or the note of an option. A stored option has only the English texts; the row of the table has all languages. */
 export function visaOptionText(option: OptionLike, language: LanguageCode, field: 'text' | 'note' = 'text'): string {
   const row = VISA_OPTIONS_ARRAY.find(({ key }) => key === option.key);
-  if (row && language !== 'en' && language !== 'es') return row[`${field}_${language}`];
+  if (row && language !== 'en') return row[`${field}_${language}`];
   return row?.[field] ?? option[field] ?? '';
 }
 
