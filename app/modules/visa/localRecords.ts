@@ -1,8 +1,10 @@
 import { useEdition } from '@/shared/edition';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import type { PhoneCountryCode } from '@/shared/domain/records/references';
 import type { DayKey } from '@/shared/domain/records/values';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { findPhoneCountry } from '@/shared/domain/travellers/phoneCountries';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { ProfileDAO, VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import type { Query } from '@/storage/query';
@@ -54,6 +56,17 @@ export function useFirstEntry(keys: readonly string[]): DayKey | null {
   const rows = useRows(VisaOnlineMovementDAO, keys.length > 0 ? { where: [['key', 'in', keys]] } : null);
   const days = rows?.flatMap(({ intendedDateOfEntryKey }) => intendedDateOfEntryKey ?? []) ?? [];
   return days.length > 0 ? Math.min(...days) : null;
+}
+
+/** The calling code with which the forms of the last changed profile begin. Null where the device has no profile. */
+export function usePhoneCountry(): PhoneCountryCode | null {
+  const account = useAuthStore(ownAccountOf);
+  const where = [
+    ['created_by', '=', account],
+    ['isDeleted', '=', false],
+  ] as const;
+  const profile = useRow(ProfileDAO, account ? { where, orderBy: 'updated_at', descending: true } : null);
+  return profile?.phoneCountryCode ?? findPhoneCountry(profile?.nationality?.alpha_2_code) ?? null;
 }
 
 /** The profiles of a group's travellers, without deleted ones. */

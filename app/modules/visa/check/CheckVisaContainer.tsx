@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useEdition } from '@/shared/edition';
 import { checkValidAuth } from '@/services/session/gate';
-import { DOREDURU_PHONE } from '@/shared/domain/travellers/phoneCountries';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { usePhoneCountry } from '../localRecords';
 import { CheckVisaScreen } from './CheckVisaScreen';
 import { lookUpVisa, searchErrors, type VisaSearch } from './lookUpVisa';
 
@@ -11,12 +11,14 @@ import { lookUpVisa, searchErrors, type VisaSearch } from './lookUpVisa';
 export function CheckVisaContainer() {
   const navigation = useNavigation<Navigation>();
   const isGlobal = useEdition() === 'global';
-  const [search, setSearch] = useState<VisaSearch>({ phoneCountryCode: DOREDURU_PHONE });
+  const knownCountry = usePhoneCountry();
+  const [typed, setTyped] = useState<VisaSearch>({});
+  const search = { phoneCountryCode: knownCountry, ...typed };
   /** How often the search was refused. Each time the page scrolls to the first wrong field. */
   const [refusals, setRefusals] = useState(0);
   const [isSearching, setSearching] = useState(false);
 
-  const update = (change: VisaSearch) => setSearch((former) => ({ ...former, ...change }));
+  const update = (change: VisaSearch) => setTyped((former) => ({ ...former, ...change }));
 
   const find = async () => {
     if (isGlobal && !checkValidAuth(navigation)) return;

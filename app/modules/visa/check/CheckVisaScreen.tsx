@@ -33,6 +33,7 @@ export function CheckVisaScreen({ search, refusals, errors, isSearching, isGloba
             required
             country={search.phoneCountryCode}
             phone={search.phoneNumber}
+            countryError={Boolean(errors.phoneCountryCode)}
             error={Boolean(errors.phoneNumber)}
             errorText={errors.phoneNumber === REQUIRED ? undefined : errors.phoneNumber}
             onCountry={onCountry}
