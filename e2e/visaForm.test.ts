@@ -16,6 +16,7 @@ import {
   storeProfile,
 } from './arrivalRoad';
 import { pay } from './checkout';
+import { handIn } from './declarations';
 import { expect, FOREVER, type Operator, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { beginApplication, chooseVisa, fillJourney, fillPaidApplication, fillVisa } from './visaRoad';
@@ -312,4 +313,20 @@ test('a citizen is told that they need no visa', async ({ page, operator }) => {
   await expect(page.getByRole('alertdialog')).toContainText('You are not eligible');
   await button(page, 'OK').click();
   await expect(page).toHaveURL(/APP_TAB$/);
+});
+
+test('a receipt leads on to a declaration that was left, but not to one that is complete', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  for (const [formKey, isConfirmed, next] of [
+    ['left', false, 'Submit e-Arrival'],
+    ['complete', true, 'Done'],
+  ] as const) {
+    const detailKey = `${formKey}-visa`;
+    // The operator's server hasn't moved the records yet.
+    await applyFor(operator, account, { key: detailKey, status: DRAFT, arrival_header_key: formKey });
+    await handIn(operator, account, formKey, [{ key: `${formKey}-row`, visa_key: detailKey }], { status: DRAFT, isConfirmed });
+    await openScreen(page, 'TRANSACTION', { invoiceKey: 'none', headerKey: `${detailKey}-header`, detailKey, formKey, profile });
+    await expect(button(page, next).last()).toBeVisible();
+  }
 });

@@ -4,9 +4,10 @@ import { toDateKey } from '../shared/utilities/dates';
 import { toFormDate } from '../shared/utilities/dateTexts';
 import { writeRecords } from '../storage/testing/writeRecords';
 import { accountOf, beginDeclaration, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { handIn } from './declarations';
 import { expect, FOREVER, test } from './fixtures';
 import { openScreen } from './openScreen';
-import { applyFor, GRANTED, TOURIST } from './visas';
+import { applyFor, GRANTED, REVIEW, TOURIST } from './visas';
 
 const inDays = (count: number) => new Date(Date.now() + count * 86_400_000);
 
@@ -149,4 +150,22 @@ test('the mainland edition asks which visa a visitor wants, and asks for the det
   await expect(page.getByRole('radio', { name: /^Apply visa T 150 USD/ })).toBeChecked();
   await goOn(page);
   await expectStep(page, '2 / 9');
+});
+
+test('while nobody can apply online, visitors can say that they get their visa at the counter, and read that again afterwards', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  await storeProfile(page, operator);
+  await operator.set('settings/eform', { disable_visa_online: true });
+  await page.waitForFunction(() => localStorage.getItem('middleware\\zustand-auth-storage')?.includes('disable_visa_online'));
+  await beginDeclaration(page);
+  await page.getByRole('radio', { name: /^Apply for visa at Visa on Arrival counter/ }).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  await goOn(page);
+  await expectStep(page, '2 / 5');
+  const [{ visaOption } = {}] = await recordsOf(operator, 'cam_arrival_movement');
+  expect(visaOption).toMatchObject({ key: 'VOA' });
+
+  await handIn(operator, await accountOf(page), 'trip', [{ key: 'trip-row', visa_key: null }], { status: REVIEW, visaOption });
+  await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'trip' });
+  await expect(page.getByText('go to the Visa on Arrival counter first').filter({ visible: true })).toBeVisible();
 });
