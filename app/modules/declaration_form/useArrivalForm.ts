@@ -5,7 +5,7 @@ import { type FormErrors, REQUIRED } from '@/shared/domain/forms/formValues';
 import { followStay, warnIfPassportExpired } from '@/app/modules/required_fields';
 import { openCheckout } from '@/app/modules/payment';
 import type { CheckExistProfileHandle } from '@/app/modules/profile';
-import { askAgainForVisas, useCurrentVisas, withPages } from '@/app/modules/form_pages';
+import { askAgainForVisas, offerOwnVisas, useCurrentVisas, withPages } from '@/app/modules/form_pages';
 import { useEdition } from '@/shared/edition';
 import { isCounterDevice } from '@/services/session/counter';
 import { choiceOf } from '@/shared/domain/applications/fixedVisa';
@@ -50,6 +50,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     load: async () => {
       const values = await saver.load((head) => form.fill(head));
       setVisaDetail(saver.rows().visaDetail);
+      if (saver.isLocked()) void offerOwnVisas(form, values, saver.rows());
       if (saver.isLocked() || warnIfPassportExpired(values, leave)) return values;
       if (!params.isFurther) saver.findOthers(values).then(offerOthers, () => {});
       await askAgainForVisas(form, values, saver.rows());

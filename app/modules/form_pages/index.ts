@@ -14,3 +14,4 @@ export { useTravellerOffers } from './visa/useVisaOffers';
 export type { VisaOffers } from './visa/visaChoices';
 export { askAgainForVisas } from './visa/appliedElsewhere';
 export { hasVisa } from './visa/ownVisas';
+export { offerOwnVisas } from './visa/counterExchange';

@@ -4,7 +4,7 @@ import { type DirectionHandle, showHandedIn } from '@/app/modules/declaration_fo
 import { useStepForm } from '@/app/modules/form';
 import { mergeTyped, refuseGroup, useMemberChanges } from '@/app/modules/group_members';
 import { openCheckout } from '@/app/modules/payment';
-import { askAgainForVisas, useCurrentVisas } from '@/app/modules/form_pages';
+import { askAgainForVisas, offerOwnVisas, useCurrentVisas } from '@/app/modules/form_pages';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import type { GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import { isCounterDevice } from '@/services/session/counter';
@@ -32,6 +32,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams, direction: RefOb
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
       await askAgainForVisas(form, stored, saver.rows());
+      if (saver.isHandedIn()) void offerOwnVisas(form, stored, saver.rows());
       return stored;
     },
     follow: followGroup,

@@ -39,7 +39,9 @@ export function travellerState(
   const isAwaited = isOneOf(previous?.status, IN_REVIEW) || (isFinal && isOneOf(previous?.status, PENDING));
   if (isAwaited && isDecided(visa)) return isGranted(visa) ? ACTIVE : REJECTED;
   const isAnew = isOneOf(previous?.status, ACTIVE, IN_REVIEW, REJECTED) && (previous?.visa_key ?? null) !== visaKey;
-  const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal);
+  // A declaration that was handed in stays so with another visa that the traveller has.
+  const isExchange = isAnew && choseEarlier(form) && !isOneOf(previous?.status, REJECTED);
+  const status = getArrivalStatus(isAnew ? null : previous, visa, withDecision(form, visa), isFinal || isExchange);
   return isFinal && isOneOf(status, PENDING) && isInReview(visa) ? IN_REVIEW : status;
 }
 

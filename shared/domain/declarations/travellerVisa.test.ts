@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { ArrivalMovement } from '../records/arrival';
 import type { VisaMovement } from '../records/visa';
 import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
+import { PAYMENT_OPTIONS } from '../visas/paymentOptions';
 import { VISA_OPTIONS } from '../visas/visaOptions';
 import { type Traveller, visaOfTraveller } from './travellerVisa';
 
@@ -37,6 +38,10 @@ const FOLLOWS: Record<string, [soFar: Partial<Traveller>, open: string, same: st
     ...(['own left', 'own left', 'own left', 'own left', 'own left'] as const),
   ],
   'an application in review': [own(application('own', REVIEW)), 'own left', 'own left', 'own left', 'own left', 'own left'],
+  'an application for the counter': [
+    own(application('own', REVIEW, { payment_option: PAYMENT_OPTIONS.CASH })),
+    ...(['own left', 'own left', 'own left', 'own left', 'earlier left'] as const),
+  ],
   'a visa': [own(application('own', GRANTED)), 'own left', 'own left', 'own left', 'own left', 'own left'],
   'a visa for another passport': [own(application('own', GRANTED, { passportNumber: 'X0' })), 'new', 'new', 'new', 'new', 'earlier left'],
   'a draft from before a renewal of the passport': [

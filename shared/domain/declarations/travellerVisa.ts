@@ -10,6 +10,7 @@ import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isForOtherPassport } from '../travellers/travellerReference';
+import { isIssuedAtCounter } from '../visas/counterVisa';
 import { choseEarlier, isApplication } from '../visas/visaOptionSets';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 
@@ -22,6 +23,8 @@ type Progress =
   | 'draft'
   /** Paid for, with the officers, or granted. Also the visa with which the traveller was declared, or that they were declared without one. */
   | 'settled'
+  /** The officers issue it at the counter, and nobody has paid for it yet. The traveller may have got another visa since. */
+  | 'atCounter'
   | 'refused'
   /** The row only says that no visa was needed. */
   | 'notNeeded';
@@ -42,6 +45,7 @@ const OUTCOMES: Record<Progress, Record<Wish, Outcome>> = {
   none: { same: 'another begins', other: 'another begins', earlier: 'the earlier one is taken' },
   draft: { same: 'changes', other: 'changes', earlier: 'the earlier one is taken' },
   settled: { same: 'stays', other: 'stays', earlier: 'stays' },
+  atCounter: { same: 'stays', other: 'stays', earlier: 'the earlier one is taken' },
   refused: { same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
   notNeeded: { same: 'stays', other: 'another begins', earlier: 'the earlier one is taken' },
 };
@@ -98,11 +102,13 @@ interface VisaSoFar extends VisaRows {
 
 const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 
+const settledAs = (visa: VisaMovement): Progress => (isIssuedAtCounter(visa) ? 'atCounter' : 'settled');
+
 /** The visa that a traveller has so far. The application's own record decides: the declaration only has a copy, made by its last save. */
 async function visaSoFar({ answers, previous, own, bill }: Traveller, services: Pick<BuildServices, 'getVisaByHeaderKey'>): Promise<VisaSoFar> {
   const { detail } = own;
   const isOther = isHandedIn(detail) && !isRefused(detail) && isForOtherPassport(detail!, answers);
-  if (!isOther && isFixed(detail, bill)) return { ...own, progress: 'settled', choice: choiceOf(detail!) };
+  if (!isOther && isFixed(detail, bill)) return { ...own, progress: settledAs(detail!), choice: choiceOf(detail!) };
 
   if (previous?.visaOption) {
     const choice = choiceOf(previous);
@@ -110,7 +116,7 @@ async function visaSoFar({ answers, previous, own, bill }: Traveller, services: 
     const chosen = choseEarlier(previous) ? await chosenApplication(previous.visaOption, services) : NO_ROWS;
     // A save that was cut off may have made another application already.
     if (isRefused(chosen.detail) && !isDraft(detail)) return { ...chosen, progress: 'refused', choice };
-    if (isDeclared && chosen.detail) return { ...chosen, progress: 'settled', choice };
+    if (isDeclared && chosen.detail) return { ...chosen, progress: settledAs(chosen.detail), choice };
     // A form that was open elsewhere may say that somebody needs a visa who was declared without one.
     if (isDeclared && !isApplication(choice)) return { ...own, progress: 'settled', choice };
   }

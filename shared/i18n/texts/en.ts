@@ -533,6 +533,7 @@ export const en = {
   appliedAlready: 'You already have a visa, or have applied for one. You only need another one for a journey that it doesn’t cover.',
   declaredAlready:
     'You already have a visa, and an e-Arrival uses it. If that journey has changed, you don’t need another visa: change the arrival date of that e-Arrival, or take this person out of its group.',
+  useOwnVisa: 'You now have a visa for this journey. Do you want to use it for this e-Arrival, instead of paying for one at the counter?',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
   arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
   onlyForPassport:

@@ -515,6 +515,7 @@ export const es: Texts = {
   appliedAlready: 'Ya tiene una visa o la ha solicitado. Solo necesita otra para un viaje que esta no cubra.',
   declaredAlready:
     'Ya tiene una visa, y un e-Arrival la utiliza. Si ese viaje ha cambiado, no necesita otra visa: cambie la fecha de llegada de ese e-Arrival o quite a esta persona de su grupo.',
+  useOwnVisa: 'Ya tiene una visa para este viaje. ¿Quiere usarla en este e-Arrival, en lugar de pagar una en el mostrador?',
   visasNotChecked: 'En este momento no se pueden comprobar sus solicitudes anteriores. Si ya tiene una visa, no necesita pagar otra.',
   arrivalsNotChecked: 'En este momento no se pueden comprobar sus declaraciones anteriores. Si ya ha declarado este viaje, no necesita hacerlo de nuevo.',
   onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',

@@ -520,6 +520,7 @@ export const fr: Texts = {
   appliedAlready: 'Vous avez déjà un visa ou en avez demandé un. Il ne vous en faut un autre que pour un voyage qu’il ne couvre pas.',
   declaredAlready:
     'Vous avez déjà un visa, utilisé par un e-Arrival. Si ce voyage a changé, il ne vous faut pas d’autre visa : modifiez la date d’arrivée de cet e-Arrival, ou retirez cette personne de son groupe.',
+  useOwnVisa: 'Vous avez maintenant un visa pour ce voyage. Voulez-vous l’utiliser pour cet e-Arrival, au lieu d’en payer un au comptoir ?',
   visasNotChecked:
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
   arrivalsNotChecked:

@@ -514,6 +514,7 @@ export const viet: Texts = {
   appliedAlready: 'Bạn đã có visa hoặc đã nộp đơn xin visa. Bạn chỉ cần thêm một visa khác cho chuyến đi mà visa này không dùng được.',
   declaredAlready:
     'Bạn đã có visa, và một e-Arrival đang dùng visa này. Nếu chuyến đi đó thay đổi, bạn không cần thêm visa: hãy đổi ngày đến của e-Arrival đó, hoặc đưa người này ra khỏi nhóm.',
+  useOwnVisa: 'Bạn đã có visa cho chuyến đi này. Bạn có muốn dùng visa đó cho e-Arrival này thay vì trả tiền tại quầy không?',
   visasNotChecked: 'Hiện không thể kiểm tra các đơn trước đây của bạn. Nếu đã có visa, bạn không cần trả tiền cho một visa khác.',
   arrivalsNotChecked: 'Hiện không thể kiểm tra các tờ khai trước đây của bạn. Nếu đã khai báo chuyến đi này, bạn không cần khai lại.',
   onlyForPassport: 'Visa và e-Arrival chỉ có giá trị với hộ chiếu và tên ghi trên đó. Nếu bạn đi bằng hộ chiếu khác, vui lòng nộp đơn lại.',

@@ -4,10 +4,11 @@ import { testServer } from '@/local-server/testing/testServer';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
+import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { toDateKey } from '@/shared/utilities/dates';
 import { writeRecords } from '@/storage/testing/writeRecords';
 
-/** Journeys are put off: after the declaration was made, and after its visa was granted. */
+/** Journeys are put off, and visas are bought, after a declaration was made. */
 
 vi.mock('@/app/modules/form', () => import('@/app/modules/form/steps/stepForm'));
 vi.mock('@/app/modules/group_members', () => import('@/app/modules/group_members/memberList'));
@@ -19,6 +20,7 @@ const load = async () => ({
   ...(await import('@/app/testing/walk/household')),
   ...(await import('@/app/modules/visa/visaTypes')),
   ...(await import('@/app/modules/form_pages/visa/visaChoices')),
+  ...(await import('@/app/modules/form_pages/visa/counterExchange')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 
@@ -41,6 +43,8 @@ async function declare({ edition, profiles }: Household, isGroup: boolean, payme
   expect(await app.confirm(form)).toBe('');
   return form.confirmedKey!;
 }
+
+const grant = ({ key }: { key: string }) => server.ask('POST', '/local/operator', { body: { application: key, status: VISA_STATUS_OBJ.GRANTED.key } });
 
 const CASES = (['global', 'mainland'] as const).flatMap((edition) => [false, true].map((isGroup) => ({ edition, isGroup })));
 
@@ -68,7 +72,7 @@ test.each(CASES)('nobody puts an arrival off until after the end of the visa: $e
   const household = await app.newHousehold(server, edition);
   const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CASH);
   const header = (await app.readRecords(household)).applications.find(({ isHeader }) => isHeader);
-  await server.ask('POST', '/local/operator', { body: { application: header!.key, status: VISA_STATUS_OBJ.GRANTED.key } });
+  await grant(header!);
   const granted = (await app.readRecords(household)).applications.map((row) => ({ ...row, exp_visa_date: null, exp_visa_date_key: toDateKey(inDays(3)) }));
   await writeRecords(server.address('/'), app.COLLECTIONS.applications, granted);
   const form = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
@@ -76,4 +80,30 @@ test.each(CASES)('nobody puts an arrival off until after the end of the visa: $e
   expect(await app.confirm(form)).toContain('This visa ends before you arrive');
   form.replace({ dateOfArrival: inDays(3) });
   expect(await app.confirm(form)).toBe('');
+});
+
+test.each(CASES)('whoever has a visa by now needs none of the counter: $edition, a group: $isGroup', async ({ edition, isGroup }) => {
+  const household = await app.newHousehold(server, edition);
+  const { key: selectedProfileKey } = household.profiles.anna;
+  const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CASH);
+  const applied = (await app.readRecords(household)).applications.find((row) => !row.isHeader && row.profile_key === selectedProfileKey)!;
+  /** Anna has bought another visa, and the officers have it. */
+  const bought = { ...applied, key: `${formKey} detail`, headerKey: `${formKey} other`, arrival_header_key: null, arrival_movement_key: null };
+  await writeRecords(server.address('/'), app.COLLECTIONS.applications, [bought, { ...bought, key: bought.headerKey, isHeader: true }]);
+
+  const correct = async () => {
+    const opened = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
+    await app.offerOwnVisas(opened, opened.store.getState().values, opened.rows());
+    const question = currentAlert();
+    if (question) answerAlert(question, question.buttons.at(-1));
+    expect(await app.confirm(opened)).toBe('');
+    return question?.title;
+  };
+  // The other visa would be paid for at the counter, too.
+  expect(await correct()).toBeUndefined();
+  await grant(bought);
+  expect(await correct()).toBe('BERG ANNA');
+  const declared = (await app.readRecords(household)).declarations.find((row) => !row.isHeader && row.profile_key === selectedProfileKey);
+  expect(declared).toMatchObject({ visa_key: bought.key, status: { key: STATUS_OBJ_V2.ACTIVE.key } });
+  expect(await correct()).toBeUndefined();
 });

@@ -1,0 +1,60 @@
+import type { StepForm } from '@/app/modules/form';
+import { logFailure } from '@/platform/logFailure';
+import { getBackend } from '@/services/backend';
+import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
+import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
+import { findMember } from '@/shared/domain/groups/groupMembers';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import type { FormRows } from '@/shared/domain/saves/formSave';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
+import { getEdition } from '@/shared/edition';
+import { strings } from '@/shared/i18n/catalogue';
+import { showAlert } from '@/shared/ui/popups/alerts';
+import { fetchServingVisas, journeyDay } from './ownVisas';
+import { chooseApplication } from './visaChoices';
+
+/** Somebody who declared that they will pay for a visa at the counter may have got a visa since. Then they needn't pay there. */
+
+interface Exchange {
+  traveller: GroupMember;
+  choice: VisaChoice;
+}
+
+async function exchangeFor(traveller: GroupMember, atCounter: VisaMovement, values: FormValues): Promise<Exchange[]> {
+  // Only a visa that was chosen from earlier applications has this key.
+  if ((traveller.visaOption?.visaDetailKey ?? atCounter.key) !== atCounter.key) return [];
+  const { free } = await fetchServingVisas(traveller, journeyDay(values));
+  const other = free.find(({ visa }) => visa.key !== atCounter.key && !isIssuedAtCounter(visa));
+  return other ? [{ traveller, choice: chooseApplication(other.visa, getEdition()) }] : [];
+}
+
+/** Asks whoever corrects a declaration that was handed in whether the visas that its travellers have by now replace those of the counter. */
+export async function offerOwnVisas(form: StepForm, stored: FormValues, { visaHeader }: FormRows): Promise<void> {
+  if (!visaHeader) return;
+  try {
+    const { getVisaByHeaderKey } = await getBackend();
+    const atCounter = (await getVisaByHeaderKey(visaHeader.key)).filter((row) => !row.isHeader && isIssuedAtCounter(row));
+    const { members, ...values } = stored;
+    const found = atCounter.map(async (row) => {
+      const traveller = findMember(members ?? [values], row);
+      return traveller ? exchangeFor(traveller, row, values) : [];
+    });
+    const exchanges = (await Promise.all(found)).flat();
+    if (exchanges.length === 0) return;
+    const use = () => {
+      if (!members) return void form.replace(exchanges[0]!.choice);
+      const present = form.store.getState().values.members ?? [];
+      form.set(
+        'members',
+        present.map((member) => ({ ...member, ...exchanges.find(({ traveller }) => findMember([member], traveller))?.choice })),
+      );
+    };
+    showAlert(exchanges.map(({ traveller }) => fullName(traveller)).join(', '), strings('useOwnVisa'), [
+      { text: strings('No'), style: 'cancel' },
+      { text: strings('Yes'), onPress: use },
+    ]);
+  } catch (error) {
+    logFailure('The visas that travellers have beside those of the counter are not known', error);
+  }
+}
