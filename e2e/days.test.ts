@@ -1,5 +1,25 @@
-import { beginMainlandDeclaration, DOREDURU, expectStep, goOn, inDays, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import {
+  accountOf,
+  beginMainlandDeclaration,
+  button,
+  DOREDURU,
+  expectStep,
+  goOn,
+  inDays,
+  profile,
+  recordsOf,
+  signInAsGuest,
+  storeProfile,
+} from './arrivalRoad';
+import { handIn } from './declarations';
 import { expect, test } from './fixtures';
+import { openScreen } from './openScreen';
+import { chooseVisa } from './visaRoad';
+import { applyFor, GRANTED, REVIEW } from './visas';
+
+/** The key of a day in Doreduru, counted from today. */
+const keyOf = (count: number) =>
+  Number(new Date(Date.now() + count * 86_400_000).toLocaleDateString('sv', { timeZone: 'Asia/Phnom_Penh' }).replaceAll('-', ''));
 
 /** The hours, in universal time, at which a phone that still has the time of home shows another date than Doreduru has. */
 const HOMES = [
@@ -25,5 +45,41 @@ for (const { timezoneId, hour } of HOMES) {
       const day = Number(new Date(now).toISOString().slice(0, 10).replaceAll('-', ''));
       expect(await recordsOf(operator, 'cam_arrival_movement')).toMatchObject([{ dateArrivalKey: day }, { dateArrivalKey: day }]);
     });
+  });
+}
+
+for (const [edition, place] of [
+  ['global', 'KH'],
+  ['mainland', 'CN'],
+] as const) {
+  test(`nobody declares an arrival for a day on which their passport has ended, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator, { passportExpiryKey: keyOf(1) });
+    await openScreen(page, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile.key });
+    if (edition === 'mainland') await button(page, 'Apply for new visa').click();
+    await chooseVisa(page, edition);
+    await goOn(page);
+    await page.getByRole('radio', { name: inDays(1) }).click();
+    await goOn(page);
+    await button(page, 'OK').click();
+    const refusal = page.getByText(/^The passport is no longer valid on this day/);
+    await expect(refusal).toBeVisible();
+    await page.getByRole('radio', { name: inDays(0) }).click();
+    await expect(refusal).toHaveCount(0);
+  });
+
+  test(`home shows what is still good or still being checked, in the ${edition} edition`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    const account = await accountOf(page);
+    const late = { dateArrivalKey: keyOf(-9), status: REVIEW };
+    await handIn(operator, account, 'late', [{ key: 'late-row', ...late }], late);
+    const grant = { status: GRANTED, givenName: 'ENDED', exp_visa_date_key: keyOf(-1) };
+    await applyFor(operator, account, { key: 'good', ...grant, givenName: 'GOOD', exp_visa_date_key: keyOf(0) }, { key: 'ended', ...grant });
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(button(page, /MARTIN CAMILLE.*In Review/s)).toBeVisible();
+    if (edition === 'mainland') await expect(button(page, /MARTIN GOOD.*Granted/s)).toBeVisible();
+    await expect(page.getByText('MARTIN ENDED')).toHaveCount(0);
+    await openScreen(page, 'LIST_VISA_ONLINE');
+    await expect(button(page, /MARTIN ENDED.*Expired/s)).toBeVisible();
   });
 }

@@ -16,6 +16,7 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { ArrivalCard } from './cards/ArrivalCard';
+import { unexpired } from './arrivalQuery';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
@@ -67,7 +68,7 @@ export function MyEArrivalDeclarationsSection() {
   const valid =
     useSubscribeArrival(
       { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key, REJECTED.key] },
-      { where: [['dateArrivalKey', '>=', firstDay]], orderBy: 'dateArrivalKey', descending: false },
+      { where: [unexpired(firstDay)], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
   // Somebody who lands after midnight needs yesterday's code, not the code of the next journey.
   const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));

@@ -32,6 +32,8 @@ const ROWS = [
   row('h', 10),
   row('i', -1, { isDeleted: true, keywords: ['SOK'] }),
   row('j', 1, { isHeader: false }),
+  row('k', 3, { dateArrivalKey: TODAY - 1 }),
+  row('l', 10, { dateArrivalKey: TODAY - 1 }),
 ];
 
 async function listed(filter: ArrivalListFilter, edition: Edition = 'global') {
@@ -48,9 +50,9 @@ it('lists under each tab what belongs there, the last changed first', async () =
     });
     return Object.fromEntries(await Promise.all(tabs)) as unknown;
   };
-  expect(await under({}, 'global')).toEqual({ ALL: 'hgfedcba', DRAFTED: 'd', SUBMITTED: 'hfeca', EXPIRED: 'b' });
-  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'he', EXPIRED: 'b' });
-  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'hfecba', DRAFTED: '', SUBMITTED: 'hfecba', EXPIRED: 'b' });
+  expect(await under({}, 'global')).toEqual({ ALL: 'lkhgfedcba', DRAFTED: 'd', SUBMITTED: 'khfeca', EXPIRED: 'lb' });
+  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'khe', EXPIRED: 'lb' });
+  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'lkhfecba', DRAFTED: '', SUBMITTED: 'lkhfecba', EXPIRED: 'lb' });
   expect(await under({ is_home: true, filterOption: { status_key: 2 } }, 'mainland')).toEqual({ INDIVIDUAL: '', GROUP: 'd' });
   expect(arrivalTabs({}, 'mainland', TODAY).at(-1)?.filterOption.expired_date_key).toBe(TODAY);
 });

@@ -6,18 +6,21 @@ import type { ArrivalListFilter } from './arrivalQuery';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
-/** The statuses under each tab, which is labelled by its key. An empty list means all statuses. A refused declaration stays under the tab where it waited. */
+/**
+ * The statuses under each tab, which is labelled by its key. An empty list means all statuses. A refused declaration stays under the tab where it waited,
+ * until it expires.
+ */
 type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
 
 const ARRIVAL_TAB: Tabs = {
   ALL: [],
   DRAFTED: [PENDING.key],
   SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key, REJECTED.key],
-  EXPIRED: [ACTIVE.key],
+  EXPIRED: [ACTIVE.key, REJECTED.key],
 };
 
 const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
-  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: [ACTIVE.key] },
+  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: [ACTIVE.key, REJECTED.key] },
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };
 

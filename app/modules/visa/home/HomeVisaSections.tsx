@@ -3,13 +3,15 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { NewestRecords } from '@/app/modules/record_cards';
 import { ownAccountOf } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
+import { useCertainDay } from '@/services/today';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { toDateKey } from '@/shared/utilities/dates';
 import { useHookSnapshotVisaOnlineMovement } from '@/storage/sync/useSnapshotBackground';
 import { ListVisaOnlineCard } from '../list/ListVisaOnlineCard';
 import { useSubscribeVisa, useSubscribeVisaInvoice } from '../liveRecords';
@@ -77,8 +79,10 @@ export function MyVisaDraftsSection({ children }: { children?: (newest: VisaMove
   );
 }
 
+/** The visas with which somebody can still enter. */
 export function MyGrantedVisaSection() {
-  const applications = useNewest(VISAS);
+  const day = toDateKey(useCertainDay())!;
+  const applications = useNewest(VISAS, 20).filter((visa) => !endsBefore(visa, day));
   const [newest] = applications;
   return (
     <Section title="myGrantedVisa" applications={applications} list={{ filterOption: { status_keys: VISAS } }}>

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { CardFace, CardLead, RecordCard } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import { useAuthStore } from '@/services/session/store';
+import { useCertainDay } from '@/services/today';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { visaMenu } from '@/shared/domain/menus';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -10,7 +11,7 @@ import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { fullName, nationalityName } from '@/shared/domain/travellers/travellerNames';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
-import { isDraft, isGranted } from '@/shared/domain/visas/visaProgress';
+import { endsBefore, isDraft, isGranted } from '@/shared/domain/visas/visaProgress';
 import { entriesText, visaName } from '@/shared/domain/visas/visaTexts';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -18,7 +19,8 @@ import type { Navigation } from '@/shared/routes';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
 import { InfoRow } from '@/shared/ui/texts/InfoRow';
 import { getVisaStatusColor } from '@/shared/ui/theme/statusColors';
-import { readDay } from '@/shared/utilities/dates';
+import { THEME } from '@/shared/ui/theme/theme';
+import { readDay, toDateKey } from '@/shared/utilities/dates';
 import { toSQLDate } from '@/shared/utilities/dateTexts';
 import { onVisaCard } from '../onVisaCard';
 import { onVisaMenu } from '../onVisaMenu';
@@ -55,6 +57,7 @@ function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
   const { language } = useHookLanguage();
   const { status, visaOption, application_no } = item;
   const visaType = useNamedVisaType(item.visaType);
+  const isEnded = endsBefore(item, toDateKey(useCertainDay())!);
   const traveller = travellerOf(item, isGlobal);
   const [label, date] = isGlobal
     ? (['datePSExpire', readDay(item.passportExpiryKey, item.passportExpiry)] as const)
@@ -65,8 +68,8 @@ function Face({ item, isGlobal }: { item: VisaMovement; isGlobal: boolean }) {
       photo={traveller.photo?.downloadUrl}
       isGroup={isOneOf(item.type, E_FORM_TYPE.GROUP)}
       lead={<CardLead>{`${isGlobal ? visaName(visaType, language) : `${strings('Visa')} ${visaType?.code ?? ''}`} (${entriesText(visaType)})`}</CardLead>}
-      status={{ text: getVisaStatusText(status), color: getVisaStatusColor(status) }}
-      hasCode={isGranted(item) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
+      status={isEnded ? { text: strings('Expired'), color: THEME.RED } : { text: getVisaStatusText(status), color: getVisaStatusColor(status) }}
+      hasCode={!isEnded && isGranted(item) && !(isGlobal && isVisaOptionIn(visaOption, no_application_options))}
     >
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />
       <InfoRow icon="globe-outline" value={nationalityName(traveller.nationality, language)} />
