@@ -34,16 +34,15 @@ export interface UserCredential {
   isAnonymous: boolean;
 }
 
-/** The remote configuration. Any field may be missing; a missing switch is off. */
+/** The remote configuration, with which the operator changes the app. Any field may be missing; a missing switch is off. OPERATING.md explains each field. */
 export interface AppConfig {
-  id?: string;
   is_counter?: boolean;
   inactiveTimer?: number;
   airport_ip?: string[];
   disable_mobile_counter?: boolean;
   disableSubmit?: boolean;
 
-  homeScreenMessage?: string | boolean;
+  homeScreenMessage?: boolean;
   termsAndConditions?: string;
   visa_term_conditions?: string;
   website_link?: string;
