@@ -154,6 +154,26 @@ test('each traveller of a group has a code, to show and to share, and whoever ha
   await expect(page.getByRole('heading', { name: 'MARTIN CAMILLE' })).toBeVisible();
 });
 
+test('the whole code is there on a phone that is turned, beside answers that nobody can read, and after the border', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const account = await accountOf(page);
+  // Other programs of the operator write such answers.
+  await handIn(operator, account, 'odd', [{ key: 'camille', flightNumber: 172, lastCity: 'Bangkok', declarationAnswers: [null] }]);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openFromHome(page);
+  await expect.poll(() => readScreen(page)).toBe('camille');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(() => readScreen(page).catch(() => '')).toBe('camille');
+  await page.setViewportSize({ width: 390, height: 844 });
+
+  await handIn(operator, account, 'odd', [{ key: 'camille' }], { status: { key: 5, text: 'Arrived' } });
+  await openScreen(page, 'ARRIVAL_TAB');
+  await openFromHome(page);
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expect(code(page)).toBeVisible();
+  await expect(button(page, 'Edit')).toHaveCount(0);
+});
+
 test('a declaration in review has no code until it is approved', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
@@ -202,13 +222,13 @@ test('in the mainland edition a declaration says what its code is worth', async 
   const note = page.getByText(/^Please keep this QR code ready/);
   for (const [days, status, word, isReady] of [
     [0, { key: 1, text: 'Active' }, 'Submitted', true],
-    [0, { key: 3, text: 'In Review' }, 'In Review', false],
+    [0, { key: 3, text: 'In Review' }, 'Your QR code is valid once the visa is granted.', false],
     [-3, { key: 1, text: 'Active' }, 'Expired', false],
   ] as const) {
     const dateOfArrival = new Date(Date.now() + days * 86_400_000);
     await handIn(operator, account, word, [{ key: `traveller ${word}` }], { dateOfArrival, dateArrivalKey: toDateKey(dateOfArrival), status });
     await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: word });
-    await expect(page.getByText(word, { exact: true }).filter({ visible: true })).toBeVisible();
+    await expect(page.getByText(word).filter({ visible: true })).toBeVisible();
     await expect(code(page)).toBeVisible();
     await expect(note).toHaveCount(isReady ? 1 : 0);
   }

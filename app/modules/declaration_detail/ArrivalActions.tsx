@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses/statuses';
+import { hasArrived, isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { THEME } from '@/shared/ui/theme/theme';
@@ -24,7 +24,8 @@ interface ArrivalActionsProps {
 
 /** The buttons for a declaration that was handed in. */
 export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
-  const actions = [...(isCounter ? [] : [COPY]), ...(expire ? [] : [EDIT]), SHARE, ...(expire ? [DELETE] : [])];
+  const isOver = hasArrived(data);
+  const actions = [...(isCounter ? [] : [COPY]), ...(expire || isOver ? [] : [EDIT]), SHARE, ...(expire && !isOver ? [DELETE] : [])];
   // A group's declaration can't be copied.
   const isIdle = ({ key }: CardMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
   return (

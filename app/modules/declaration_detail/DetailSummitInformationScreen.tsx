@@ -2,10 +2,10 @@ import { type PropsWithChildren, type RefObject, useDeferredValue, useEffect, us
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
+import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { isOneOf } from '@/shared/domain/statuses/statuses';
-import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -13,6 +13,8 @@ import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
 import { arrivalChip } from '@/shared/ui/texts/arrivalChip';
 import { StatusChip } from '@/shared/ui/texts/StatusChip';
 import { STYLES } from '@/shared/ui/theme/styles';
+import { Drawn } from '@/shared/ui/screen/Drawn';
+import { useOrientation } from '@/shared/ui/screen/OrientationProvider';
 import { usePagePadding } from '@/shared/ui/screen/usePagePadding';
 import { counterText, useVisa, VisaCardViewShot, VisaStatus } from '../visa';
 import { OtherPassportNote } from '../record_cards';
@@ -22,7 +24,7 @@ import { DeclarationPart } from './DeclarationPart';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
-import { hasCode, hasDecision, isCodeExpired, type Viewing, visaBlock } from './declarationState';
+import { counterVisa, hasCode, hasDecision, isCodeExpired, type Viewing, visaBlock } from './declarationState';
 import { type ShowWhole, useOpeningPlace } from './useOpeningPlace';
 
 interface DetailSummitInformationScreenProps {
@@ -56,44 +58,42 @@ export function DetailSummitInformationScreen({ children, ...props }: PropsWithC
 
 /** First the card for the border, then everything that was declared. */
 function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSummitInformationScreenProps & { showWhole: ShowWhole }) {
-  const { language } = useHookLanguage();
   const card = useRef<View>(null);
   const code = useRef<View>(null);
   // The code is drawn first, and the long rest of the page after it.
   const declared = useDeferredValue<ArrivalMovement | null>(data, null);
   const { edition, isCounter } = viewing;
   const expire = isCodeExpired(data, viewing);
-  const isValid = hasCode(data, viewing);
   const visa = visaBlock(data, visaOnline, viewing);
-  // The page of a group shows no applications, but its members may have to pay for their visas on arrival, too.
-  const stored = useVisa(data.visa_key ?? '');
-  // Where no application is stored, the declaration itself names the visa.
-  const application: VisaMovement | null | undefined = data.visa_key ? stored : data;
-  const counterVisa = !expire && application && isIssuedAtCounter(application) ? application : null;
-  const isToldWhere = isValid && counterVisa !== null;
+  // The page of a group shows no applications, but its members may have to pay for their visas, too.
+  const application = useVisa(data.visa_key ?? '');
+  const isShown = hasCode(data, application, viewing);
+  const atCounter = expire ? null : counterVisa(data, application);
+  const isChecked = !expire && !atCounter && isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
-  // Where there is no code, the reason stands at the top of the page.
+  const { widthChange } = useOrientation();
+  // Where there is no code, the reason stands at the top of the page. A phone that is turned has less room for both.
   const open = useEffectEvent(() => showWhole(code.current));
-  useEffect(() => open(), [isValid, isToldWhere]);
+  useEffect(() => open(), [isShown, isChecked, widthChange]);
 
   return (
     <>
-      {isValid ? (
+      {isShown && !isChecked ? (
         <View style={styles.status}>
           <StatusChip {...arrivalChip(data.status, edition, expire)} />
         </View>
       ) : (
-        <StateNotice data={data} expire={expire} counterVisa={counterVisa} />
+        <StateNotice data={data} expire={expire} application={application} hasCode={isShown} />
       )}
-      {isToldWhere && (
+      {atCounter && (
         <View style={styles.notice}>
-          <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(counterVisa)} />
+          <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(atCounter)} />
         </View>
       )}
-      {isValid && !expire && <OtherPassportNote record={data} />}
-      {(isValid || decided) && (
+      {isShown && !expire && <OtherPassportNote record={data} />}
+      {(isShown || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-          {isValid && (
+          {isShown && (
             <View style={styles.card}>
               <ArrivalViewShot ref={card} codeRef={code} data={data} visaOnline={visaOnline} edition={edition} expire={expire} />
               {edition === 'mainland' && (
@@ -104,19 +104,28 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           {decided && <VisaCardViewShot data={decided} />}
         </ScrollView>
       )}
-      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isValid} onMenu={(action) => onMenu(action, card)} />}
+      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isShown} onMenu={(action) => onMenu(action, card)} />}
       {edition === 'mainland' && expire && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
         <Button label={strings('submitNewArrival')} onPress={() => onMenu(SUBMISSION_MENU.COPY, card)} style={styles.anew} />
       )}
-      {edition === 'mainland' && !expire && !isValid && (
+      {edition === 'mainland' && !expire && !isShown && (
         <Button label={strings('Edit')} onPress={() => onMenu(SUBMISSION_MENU.EDIT, card)} style={styles.anew} />
       )}
       {visa === 'application' && visaOnline && <VisaStatus visa={visaOnline} />}
       {visa === 'existing' && <ExistingVisa data={data} />}
-      {declared &&
-        declarationSections(declared, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />)}
+      {declared && (
+        <Drawn of={declared}>
+          <Answers data={declared} edition={edition} />
+        </Drawn>
+      )}
     </>
   );
+}
+
+/** Everything that was declared. Other programs may write answers that can't be drawn here, so this part is separate from the code. */
+function Answers({ data, edition }: { data: ArrivalMovement; edition: Edition }) {
+  const { language } = useHookLanguage();
+  return declarationSections(data, edition, language).map((section) => <DeclarationPart key={section.title} section={section} language={language} />);
 }
 
 const styles = StyleSheet.create({

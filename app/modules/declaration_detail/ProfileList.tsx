@@ -4,7 +4,6 @@ import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { strings, withColon } from '@/shared/i18n/catalogue';
-import { useEdition } from '@/shared/edition';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { LetterAvatar } from '@/shared/ui/pictures/LetterAvatar';
 import { notReadySign } from '@/shared/ui/texts/notReady';
@@ -27,7 +26,6 @@ const GAP = 4;
 
 /** The travellers of a group. The list scrolls to the traveller who is shown. */
 export function ProfileList({ groupName, items, selectedItem, onSelectedItem }: ProfileListProps) {
-  const edition = useEdition();
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const place = items.indexOf(selectedItem);
@@ -40,7 +38,7 @@ export function ProfileList({ groupName, items, selectedItem, onSelectedItem }: 
           const names = [item.surname, item.givenName].filter(Boolean);
           const lines = names.length > 0 ? names : [strings('Unknown')];
           const isSelected = item.key === selectedItem.key;
-          const sign = isReady(item, edition) ? null : notReadySign(item.status);
+          const sign = isReady(item) ? null : notReadySign(item.status);
           return (
             <PressableScale key={item.key} haptic role="tab" aria-selected={isSelected} onPress={() => onSelectedItem(item)} style={styles.tile}>
               <View style={[styles.ring, isSelected && styles.selected]}>

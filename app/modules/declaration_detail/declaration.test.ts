@@ -4,6 +4,7 @@ import { E_FORM_TYPE, OTHER_ORDER, TYPE_OF_ACCOMMODATION, TYPE_OF_TRANSPORT, YES
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import { visaLine } from './arrivalCard';
@@ -11,7 +12,7 @@ import { declarationSections } from './declarationSections';
 import { hasCode, isCodeExpired, type Viewing, visaBlock } from './declarationState';
 import { isGroup, mergeTravellers } from './travellers';
 
-const { ACTIVE, PENDING, IN_REVIEW } = STATUS_OBJ_V2;
+const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 const row = (fields: Partial<ArrivalMovement> = {}): ArrivalMovement => ({ key: 'a', status: ACTIVE, dateArrivalKey: 20240131, ...fields });
 const visa = (fields: Partial<VisaMovement> = {}): VisaMovement => ({
   key: 'v',
@@ -42,14 +43,23 @@ it('counts a declaration as over some calendar days after the arrival', () => {
   expect(isCodeExpired(row(), viewing('mainland', 20, { config: { expiration_validation: true } }))).toBe(true);
 });
 
-it('gives no code for what does not count at the border', () => {
-  expect(hasCode(row(), viewing('global'))).toBe(true);
-  expect(hasCode(row(), viewing('global', 20))).toBe(false);
-  for (const status of [PENDING, IN_REVIEW]) {
-    expect(hasCode(row({ status }), viewing('global')), status.text).toBe(false);
-    expect(hasCode(row({ status }), viewing('global', 1, { isCounter: true })), status.text).toBe(true);
+it.each<[string, ArrivalMovement, VisaMovement | null, { global: boolean; mainland: boolean }]>([
+  ['who needs no visa', row(), null, { global: true, mainland: true }],
+  ['who was taken over by the server', row({ status: SUBMITTED }), null, { global: true, mainland: true }],
+  ['who has arrived', row({ status: ARRIVED }), null, { global: true, mainland: true }],
+  ['whose visa is granted', row(), visa({ status: VISA_STATUS_OBJ.GRANTED }), { global: true, mainland: true }],
+  ['who gets the visa at the border', row({ status: IN_REVIEW }), visa({ payment_option: PAYMENT_OPTIONS.CASH }), { global: true, mainland: true }],
+  ['who applies at the border, without an application', row({ status: IN_REVIEW, visaOption: VISA_OPTIONS.VOA }), null, { global: true, mainland: true }],
+  // The mainland's page says above the code that it isn't valid yet.
+  ['whose visa the officers check', row({ status: IN_REVIEW }), visa({ payment_option: PAYMENT_OPTIONS.CARD }), { global: false, mainland: true }],
+  ['who was refused', row({ status: REJECTED }), visa({ status: VISA_STATUS_OBJ.REJECTED }), { global: false, mainland: false }],
+  ['who still has to pay', row({ status: PENDING }), visa({ status: VISA_STATUS_OBJ.DRAFT }), { global: false, mainland: false }],
+])('shows or withholds the code of a traveller %s, in whatever network', (_who, declaration, application, expected) => {
+  for (const isCounter of [false, true]) {
+    const shown = (edition: Edition) => hasCode(declaration, application, viewing(edition, 1, { isCounter }));
+    expect({ global: shown('global'), mainland: shown('mainland') }).toEqual(expected);
+    expect(hasCode(declaration, application, viewing('global', 20, { isCounter }))).toBe(false);
   }
-  expect(hasCode(row({ status: PENDING }), viewing('mainland'))).toBe(false);
 });
 
 it('tells of the visa that is under way, else of the one that the traveller has', () => {

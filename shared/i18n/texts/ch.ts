@@ -501,6 +501,7 @@ export const ch: Texts = {
   groupChangedElsewhere: '此团体刚刚在别处被更改。请先核对，然后重新保存。',
   officersChat: '与官员聊天',
   codeAfterVisa: '您的签证申请正在审核。签证获批后，二维码将显示在这里。',
+  codeValidAfterVisa: '您的签证申请正在审核。签证获批后，二维码才有效。',
   visaAtCounter: '抵达后，请先前往落地签证柜台，再前往入境检查处。您在该柜台付款并领取签证。',
   visaRefusedNext: '您可以重新申请：您的回答已预先填好，只需更改有误之处。官员给您的留言都在聊天中。',
   appliedAlready: '您已有签证或已提交签证申请。只有该签证不适用的旅行才需要再申请。',

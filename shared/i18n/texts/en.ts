@@ -527,6 +527,7 @@ export const en = {
   groupChangedElsewhere: 'This group was changed elsewhere meanwhile. Please check it, then save it again.',
   officersChat: 'Chat with the officers',
   codeAfterVisa: 'The officers are checking your visa application. Your QR code appears here once the visa is granted.',
+  codeValidAfterVisa: 'The officers are checking your visa application. Your QR code is valid once the visa is granted.',
   visaAtCounter: 'On arrival, go to the Visa on Arrival counter first, before immigration. You pay for your visa and get it there.',
   visaRefusedNext:
     'You can apply again. Your answers are filled in already, so you only correct what was wrong. Any messages from the officers are in the chat.',

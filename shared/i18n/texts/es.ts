@@ -509,6 +509,7 @@ export const es: Texts = {
   groupChangedElsewhere: 'Entretanto, este grupo se ha modificado en otro lugar. Revíselo y vuelva a guardarlo.',
   officersChat: 'Chat con los agentes',
   codeAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR aparecerá aquí en cuanto se conceda la visa.',
+  codeValidAfterVisa: 'Los agentes están revisando su solicitud de visa. Su código QR será válido en cuanto se conceda la visa.',
   visaAtCounter: 'Al llegar, vaya primero al mostrador de visa a la llegada, antes del control de inmigración. Allí paga y recibe su visa.',
   visaRefusedNext:
     'Puede volver a solicitarla: sus respuestas ya están completas y solo tiene que corregir lo que estaba mal. Los mensajes de los agentes están en el chat.',

@@ -514,6 +514,7 @@ export const fr: Texts = {
   groupChangedElsewhere: 'Ce groupe a été modifié ailleurs entre-temps. Veuillez le vérifier, puis l’enregistrer de nouveau.',
   officersChat: 'Discuter avec les agents',
   codeAfterVisa: 'Les agents examinent votre demande de visa. Votre code QR apparaîtra ici dès que le visa sera accordé.',
+  codeValidAfterVisa: 'Les agents examinent votre demande de visa. Votre code QR sera valable dès que le visa sera accordé.',
   visaAtCounter: 'À votre arrivée, allez d’abord au comptoir des visas à l’arrivée, avant le contrôle de l’immigration. Vous y payez et recevez votre visa.',
   visaRefusedNext:
     'Vous pouvez refaire une demande : vos réponses sont déjà remplies, corrigez seulement ce qui n’allait pas. Les messages des agents se trouvent dans la discussion.',

@@ -504,6 +504,7 @@ export const korea: Texts = {
   groupChangedElsewhere: '그 사이 다른 곳에서 이 단체가 변경되었습니다. 확인한 후 다시 저장하세요.',
   officersChat: '담당관과 채팅',
   codeAfterVisa: '비자 신청을 심사하고 있습니다. 비자가 승인되면 여기에 QR 코드가 표시됩니다.',
+  codeValidAfterVisa: '비자 신청을 심사하고 있습니다. QR 코드는 비자가 승인된 후에 유효합니다.',
   visaAtCounter: '도착하면 입국 심사를 받기 전에 먼저 도착 비자 카운터로 가세요. 그곳에서 요금을 내고 비자를 받습니다.',
   visaRefusedNext: '다시 신청할 수 있습니다. 답변이 미리 채워져 있으니 잘못된 부분만 고치세요. 담당관이 보낸 내용은 채팅에 있습니다.',
   appliedAlready: '이미 비자가 있거나 신청하셨습니다. 그 비자를 사용할 수 없는 여행인 경우에만 새 비자가 필요합니다.',

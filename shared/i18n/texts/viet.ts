@@ -509,6 +509,7 @@ export const viet: Texts = {
   groupChangedElsewhere: 'Trong lúc đó, nhóm này đã được thay đổi ở nơi khác. Vui lòng kiểm tra rồi lưu lại.',
   officersChat: 'Trò chuyện với cán bộ',
   codeAfterVisa: 'Đơn xin visa của bạn đang được xét duyệt. Mã QR sẽ hiện ở đây khi visa được cấp.',
+  codeValidAfterVisa: 'Đơn xin visa của bạn đang được xét duyệt. Mã QR sẽ có hiệu lực khi visa được cấp.',
   visaAtCounter: 'Khi đến nơi, hãy tới quầy thị thực tại cửa khẩu trước, rồi mới đến khu kiểm soát nhập cảnh. Bạn trả phí và nhận thị thực tại quầy đó.',
   visaRefusedNext: 'Bạn có thể nộp đơn lại: các câu trả lời đã được điền sẵn, chỉ cần sửa chỗ sai. Tin nhắn của cán bộ nằm trong cuộc trò chuyện.',
   appliedAlready: 'Bạn đã có visa hoặc đã nộp đơn xin visa. Bạn chỉ cần thêm một visa khác cho chuyến đi mà visa này không dùng được.',

@@ -5,7 +5,6 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
-import { useEdition } from '@/shared/edition';
 import { withColon } from '@/shared/i18n/catalogue';
 import { Glyph } from '@/shared/ui/pictures/Glyph';
 import { notReadySign } from '@/shared/ui/texts/notReady';
@@ -17,7 +16,6 @@ import { useRows } from '@/storage/useRows';
 
 /** The members of a group who are behind the others: refused, or not paid for. */
 export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalMovement[] {
-  const edition = useEdition();
   const members = useRows(
     CamArrivalMovementDAO,
     isOneOf(type, E_FORM_TYPE.GROUP)
@@ -30,7 +28,7 @@ export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalM
         }
       : null,
   );
-  return inOrderOfEntry(members ?? []).filter((row) => !isReady(row, edition) && row.status?.key !== status?.key);
+  return inOrderOfEntry(members ?? []).filter((row) => !isReady(row) && row.status?.key !== status?.key);
 }
 
 /** The largest number of names. All names of a whole bus would fill the list. */

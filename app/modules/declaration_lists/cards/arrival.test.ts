@@ -37,7 +37,10 @@ beforeEach(() => useAuthStore.setState({ config: null, isCounter: false }));
 it('opens the detail of what is handed in, and anything else in its form', () => {
   const open = (item: ArrivalMovement) => opened((navigation) => onArrivalCard(item, navigation));
   const form = { formKey: 'header', visaKey: 'visa' };
-  expect(open(row(1, { isKhmerCitizen: true }))).toEqual(['DETAIL_SUMMIT_INFO', { title: 'Submission (Khmer Citizen)', selectedSubmissionKey: 'header' }]);
+  for (const status of [1, 3, 4, 5]) {
+    const detail = { title: 'Submission (Khmer Citizen)', selectedSubmissionKey: 'header' };
+    expect(open(row(status, { isKhmerCitizen: true }))).toEqual(['DETAIL_SUMMIT_INFO', detail]);
+  }
   expect(open(row(2, { profile_key: 'anna' }))).toEqual(['APPLY_ARRIVAL_FORM', { ...form, selectedProfileKey: 'anna' }]);
   expect(open(row(10, { headerKey: null, groupLeader: { key: 'leader' } }))).toEqual(['APPLY_ARRIVAL_FORM', { ...form, selectedProfileKey: 'leader' }]);
   expect(open(row(2, GROUP))).toEqual(['APPLY_GROUP_ARRIVAL', form]);

@@ -1,6 +1,7 @@
 import { openArrivalForm } from '@/app/modules/saved_forms';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { pickPresent } from '@/shared/utilities/fields';
@@ -8,7 +9,7 @@ import { pickPresent } from '@/shared/utilities/fields';
 /** Opens a declaration: the page with the QR code when it was handed in, else its form. */
 export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): void {
   const { key, headerKey, isKhmerCitizen, status } = row;
-  if (isOneOf(status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW)) {
+  if (isReady(row) || isOneOf(status, STATUS_OBJ_V2.IN_REVIEW)) {
     const title = `${strings('Submission')} (${strings(isKhmerCitizen ? 'khmerCitizen' : 'ForeignerCitien')})`;
     openRoute(navigation, 'DETAIL_SUMMIT_INFO', { title, selectedSubmissionKey: headerKey || key });
   } else openArrivalForm(row, navigation);

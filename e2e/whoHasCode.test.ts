@@ -1,0 +1,63 @@
+import { accountOf, signInAsGuest } from './arrivalRoad';
+import { handIn } from './declarations';
+import { expect, test } from './fixtures';
+import { applyFor, DRAFT, GRANTED, REFUSED, REVIEW, TOURIST } from './visas';
+
+const ACTIVE = { key: 1, text: 'Active' };
+const UNPAID = { status: DRAFT, isPaid: null, paid_at: null };
+
+/** Each traveller with their declaration, their application, and what their page says about the code. */
+const FAMILY = [
+  ['ANNE', ACTIVE, null, 'Submitted'],
+  ['BERT', ACTIVE, { status: GRANTED }, 'Submitted'],
+  ['CLEO', REVIEW, { status: REVIEW, payment_option: { key: 'CASH' }, isPaid: null, paid_at: null }, 'go to the Visa on Arrival counter first'],
+  ['DORA', REVIEW, { status: REVIEW }, 'The officers are checking your visa application.'],
+  ['EMIL', { key: 10, text: 'Rejected' }, { status: REFUSED }, 'This visa was refused. Choose a visa to apply again'],
+  ['FINN', { key: 2, text: 'Pending' }, UNPAID, 'It goes to the officers as soon as you have paid.'],
+] as const;
+
+/** The mainland's page shows the code of a visa in review too, and says that it isn't valid yet. Airports in Doreduru lie in the other edition's network. */
+const PLACES = {
+  KH: { withCode: ['ANNE', 'BERT', 'CLEO'], networks: { airport: '203.0.113.10', mobile: '198.51.100.7' } },
+  CN: { withCode: ['ANNE', 'BERT', 'CLEO', 'DORA'], networks: {} },
+};
+
+for (const place of ['KH', 'CN'] as const) {
+  test(`whoever may enter has a code in every network and without one, and nobody else, in ${place}`, async ({ page, operator, context }) => {
+    const { withCode, networks } = PLACES[place];
+    await signInAsGuest(page, operator, place);
+    const account = await accountOf(page);
+    const { visaOption, visaType } = TOURIST;
+    const travellers = FAMILY.map(([givenName, status, application], index) => {
+      const visa = application && { visaOption, visaType, visa_key: `visa-${givenName}` };
+      return { key: givenName, profile_key: givenName, givenName, status, created_at: new Date(Date.now() + index), ...visa };
+    });
+    for (const [givenName, , application] of FAMILY) {
+      const traveller = { key: `visa-${givenName}`, givenName, profile_key: givenName, arrival_header_key: 'family' };
+      if (application) await applyFor(operator, account, { ...traveller, ...application });
+    }
+    await handIn(operator, account, 'family', travellers, { status: REVIEW });
+
+    const expectCodes = async () => {
+      await page.getByRole('tab', { name: 'Home' }).click();
+      await page.getByRole('button', { name: /^Martin family/ }).click();
+      for (const [name, , , word] of FAMILY) {
+        await page.getByRole('tab', { name: new RegExp(name) }).click();
+        await expect(page.getByText(word).filter({ visible: true }).first()).toBeVisible();
+        await expect(page.getByRole('img', { name: 'QR' })).toHaveCount(withCode.includes(name) ? 1 : 0);
+      }
+      await page.goBack();
+    };
+
+    await expectCodes();
+    for (const [network, ip] of Object.entries(networks)) {
+      await operator.call('/local/trace', { loc: place, ip });
+      await page.reload();
+      const flag = `\\"isCounter\\":${network === 'airport'}`;
+      await page.waitForFunction((text) => localStorage.getItem('middleware\\zustand-auth-storage')?.includes(text), flag);
+      await expectCodes();
+    }
+    await context.setOffline(true);
+    await expectCodes();
+  });
+}
