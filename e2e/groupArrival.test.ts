@@ -145,6 +145,47 @@ for (const [edition, place] of [
       );
     });
 
+    test('whoever leaves the checkout takes no code from the others, is named, and pays later', async ({ page, operator }) => {
+      await signInAsGuest(page, operator, place);
+      await storeProfile(page, operator);
+      await storeProfile(page, operator, { key: 'malee', givenName: 'MALEE', passportNumber: 'AA5068168', nationality: THAILAND });
+      await beginGroup(page, edition, 'Friends');
+      await selectMember(page, 'MARTIN CAMILLE');
+      await addMember(page, edition, 'new', true);
+      await selectMember(page, 'MARTIN MALEE');
+      await addMember(page, edition, 'free');
+      await fillJourney(page, edition);
+      const goToCheckout = async () => {
+        await goOn(page);
+        await expectStep(page, '6 / 6');
+        await page.getByRole('radio', { name: 'Card' }).click();
+        await confirm(page).click();
+        await expect(page.frameLocator('iframe[title="Check Out"]').getByRole('button', { name: /^Pay/ })).toBeVisible();
+      };
+      await goToCheckout();
+
+      await page.reload();
+      await page.getByRole('tab', { name: 'Home' }).click();
+      const card = page.getByRole('button', { name: /^Friends/ });
+      await expect(card.getByText('MARTIN CAMILLE: Drafted')).toBeVisible();
+      await card.first().click();
+      await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+      await page.getByRole('tab', { name: /MALEE/ }).click();
+      expect(await readScreen(page)).toBe((await membersOf(operator)).find(({ givenName }) => givenName === 'MALEE')?.key);
+
+      await page.getByRole('tab', { name: /CAMILLE/ }).click();
+      await expect(page.getByText('It goes to the officers as soon as you have paid.')).toBeVisible();
+      await button(page, 'Edit').click();
+      for (let step = 2; step <= 5; step += 1) {
+        await goOn(page);
+        await expectStep(page, `${step} / 6`);
+      }
+      await goToCheckout();
+      await pay(page, edition);
+      expect(await recordsOf(operator, 'invoice')).toMatchObject([{ total_amount: COST.total_amount, isPaid: { key: 1 } }]);
+      expect(new Set((await membersOf(operator)).map(({ status }) => (status as { key: number }).key))).toEqual(new Set([1, 3]));
+    });
+
     test('a group of citizens is asked neither for visas nor for the way out', async ({ page, operator }) => {
       await signInAsGuest(page, operator, place);
       await storeProfile(page, operator, { nationality: DOREDURU });

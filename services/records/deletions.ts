@@ -3,10 +3,12 @@ import type { Backend, RecordWrite, SavedCollection } from '@/services/backend/t
 import { sayFailed } from '@/services/session/ended';
 import { withdrawnBill } from '@/shared/domain/bills/invoices';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
+import { groupState } from '@/shared/domain/groups/groupState';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { hasArrived, isOneOf, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { hasArrived, isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { type AlertButton, showAlert } from '@/shared/ui/popups/alerts';
@@ -53,12 +55,23 @@ async function releaseVisas(rows: readonly ArrivalMovement[], { getVisaByKey, se
   return (await Promise.all(releases)).flat();
 }
 
-/** Deletes a whole declaration: the header, and the rows of all travellers who haven't arrived with it. */
-export const deleteArrivalByHeader = ({ key, headerKey }: Pick<ArrivalMovement, 'key' | 'headerKey'>) =>
+/**
+ * Deletes a whole declaration: the header, and the rows of all travellers who haven't arrived with it. Whoever deletes a draft means only those who aren't
+ * handed in yet. The others keep their codes, and the header follows them.
+ */
+export const deleteArrivalByHeader = ({ key, headerKey, status }: Pick<ArrivalMovement, 'key' | 'headerKey' | 'status'>) =>
   markDeleted('cam_arrival_movement', async (backend) => {
-    const rows = await backend.getArrivalsByHeaderKey(headerKey || key);
-    const open = rows.filter((row) => !hasArrived(row));
-    return { keys: [key, ...open.map((row) => row.key)], consequences: await releaseVisas(open, backend) };
+    const rows = (await backend.getArrivalsByHeaderKey(headerKey || key)).filter(({ isDeleted }) => !isDeleted);
+    const isDraft = isOneOf(status, STATUS_OBJ_V2.PENDING);
+    const kept = rows.filter((row) => isDraft && !row.isHeader && isMemberHandedIn({ arrivalStatus: row.status }));
+    if (kept.length === 0) {
+      const open = rows.filter((row) => !hasArrived(row));
+      return { keys: [key, ...open.map((row) => row.key)], consequences: await releaseVisas(open, backend) };
+    }
+    const left = rows.filter((row) => !row.isHeader && !kept.includes(row));
+    const progress = { status: groupState(kept.map((row) => row.status)), updated_at: backend.serverTimestamp(), updated_by: backend.account };
+    const header = writeTo('cam_arrival_movement')({ key: headerKey || key, ...progress });
+    return { keys: left.map((row) => row.key), consequences: [header, ...(await releaseVisas(left, backend))] };
   });
 
 /** Deletes a traveller's row in a group, or the whole declaration of somebody who travels alone. */

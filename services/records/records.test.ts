@@ -282,6 +282,20 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     expect(await stored()).toMatchObject({ header: { isDeleted: true }, anna: { isDeleted: false }, bo: { isDeleted: true } });
   });
 
+  it('deletes only those who are not handed in where a device still shows a group as a draft', async () => {
+    await signIn(edition);
+    const member = (name: string, visa: object) => ({ ...TRAVELLER, profile_key: name, givenName: name, ...visa });
+    const members = [member('anna', { visaOption: VISA_OPTIONS.E_VISA }), member('bo', { visaOption: VISA_OPTIONS.VISA_T, visaType: TOURIST_VISA })];
+    const form = { groupName: 'Family', dateOfArrival: ARRIVAL.form.dateOfArrival, payment_option: PAYMENT_OPTIONS.CARD, members };
+    const { records } = await app.saveArrival({ form, isFinal: true });
+    const { arrivalHeader } = records!;
+    expect(arrivalHeader.status).toEqual(STATUS_OBJ_V2.ACTIVE);
+    expect(await app.deleteArrivalByHeader({ ...arrivalHeader, status: STATUS_OBJ_V2.PENDING })).toBe(true);
+    const stored = Object.fromEntries((await arrivals()).map((row) => [row.isHeader ? 'header' : row.givenName, row]));
+    const active = { isDeleted: false, status: STATUS_OBJ_V2.ACTIVE };
+    expect(stored).toMatchObject({ header: active, anna: active, bo: { isDeleted: true } });
+  });
+
   it('gives every application a number of its own, and begins anew with the month', async () => {
     await signIn(edition);
     const { getApplicationNumber } = await app.getBackend();

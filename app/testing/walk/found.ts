@@ -379,4 +379,14 @@ export const FOUND: Record<string, string[]> = {
     'take the other phone',
     'save the page',
   ],
+  'Somebody in a group leaves the checkout, and the others need no visa': [
+    'begin a group',
+    'anna joins the group',
+    'bo joins the group',
+    'bo chooses no new visa',
+    'confirm and pay by card',
+    'open the declaration of bo',
+    'confirm and pay by card',
+    'pay at the checkout',
+  ],
 };

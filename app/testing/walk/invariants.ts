@@ -137,6 +137,15 @@ function falselySubmitted({ records }: Household): string[] {
   });
 }
 
+/** Lists show a declaration by its header. Only at the border may it wait for those who still have to pay: the others need no code any more. */
+function hiddenByDraft({ records }: Household): string[] {
+  const rows = records.declarations.filter(({ isDeleted }) => !isDeleted);
+  return rows.filter(isDraft).flatMap(({ isHeader, key }) => {
+    const hidden = rows.filter((row) => isHeader && !row.isHeader && row.headerKey === key && isOneOf(row.status, ACTIVE, IN_REVIEW));
+    return hidden.length > 0 ? `A draft hides who is handed in: ${hidden.map(nameOf).join(', ')}` : [];
+  });
+}
+
 function notHandedIn({ records, handedInKey }: Household): string[] {
   const header = [...records.declarations, ...records.applications].find(({ key }) => key === handedInKey);
   return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
@@ -163,6 +172,7 @@ const RULES = {
   'A declaration and its visa name the same passport': otherPassport,
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
+  'Whoever is handed in finds their code': hiddenByDraft,
   'What is confirmed is handed in, or to be paid for': notHandedIn,
   'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,

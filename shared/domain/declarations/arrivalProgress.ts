@@ -11,7 +11,7 @@ import { isDecided, isGranted, isHandedIn, isInReview, isRefused, statusesOf } f
 
 /** How far a declaration and its application have come after a save. */
 
-const { ACTIVE, ARRIVED, IN_REVIEW, PENDING, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
+const { ACTIVE, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 const { DRAFT } = VISA_STATUS_OBJ;
 
 /**
@@ -47,13 +47,8 @@ export function travellerState(
 
 type States = readonly (Status | Nothing)[];
 
-/** How far a group's declaration has come. Until somebody in the group is handed in, the declaration waits for those who still have to pay. */
-export function declarationState(travellers: States, header: ArrivalMovement | Nothing, isFinal: boolean): Status {
-  if (isOneOf(header?.status, ACTIVE, ARRIVED, IN_REVIEW, SUBMITTED)) return groupState(travellers) ?? PENDING;
-  const isWaiting = travellers.some((status) => isOneOf(status, PENDING));
-  if (isFinal) return isWaiting ? PENDING : (groupState(travellers) ?? PENDING);
-  return (!isWaiting && header?.status) || DRAFT;
-}
+/** How far a group's declaration has come. Those who still have to pay don't hold up the others: it waits for them only while nobody is handed in. */
+export const declarationState = (travellers: States, isFinal: boolean): Status => groupState(travellers) ?? (isFinal ? PENDING : DRAFT);
 
 /** How far a group's application has come: as far as the slowest of its applicants. */
 export function applicationState(applicants: States, header: VisaMovement | Nothing): Status {

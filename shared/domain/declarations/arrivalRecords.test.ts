@@ -302,7 +302,7 @@ describe('a group', () => {
   it.each<[string, FormSave, object[], number]>([
     ['who pay online', GROUP, [PENDING, PENDING, PENDING], totalFor(2)],
     ['who pay in cash', withMembers(GROUP.form.members!, { payment_option: PAYMENT_OPTIONS.CASH }), [IN_REVIEW, IN_REVIEW, IN_REVIEW], 60],
-    ['of whom one pays', withMembers([member('anna'), member('bo', exempt)]), [PENDING, PENDING, ACTIVE], COST.total_amount],
+    ['of whom one pays', withMembers([member('anna'), member('bo', exempt)]), [ACTIVE, PENDING, ACTIVE], COST.total_amount],
     ['who need no visa', withMembers([member('anna', exempt), member('bo', exempt)]), [ACTIVE, ACTIVE, ACTIVE], 0],
     ['who are citizens', withMembers(GROUP.form.members!, { isKhmerCitizen: true }), [ACTIVE, ACTIVE, ACTIVE], 0],
   ])('confirms the declaration of travellers %s', async (_, save, statuses, total) => {

@@ -146,7 +146,7 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   const leader = pairs[0]?.arrival_member;
   const states = pairs.map(({ arrival_member }) => arrival_member.status);
   const arrivalHeader = isGroup
-    ? arrivalHeaderRow(leader, declarationState(states, build.header, isFinal), null, build)
+    ? arrivalHeaderRow(leader, declarationState(states, isFinal), null, build)
     : arrivalHeaderRow(leader, leader!.status!, leader!.visa_key ?? null, build);
 
   const payer = written.find(({ due }) => due.total_amount > 0)?.pair.visa_member;
