@@ -389,4 +389,10 @@ export const FOUND: Record<string, string[]> = {
     'confirm and pay by card',
     'pay at the checkout',
   ],
+  'The visa of a complete declaration is handed in for cash from its own form': [
+    'anna begins a declaration',
+    'confirm and pay by card',
+    'open the visa draft of anna',
+    'confirm and pay in cash',
+  ],
 };

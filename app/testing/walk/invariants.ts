@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { isComplete } from '@/shared/domain/declarations/arrivalProgress';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
@@ -146,6 +147,16 @@ function hiddenByDraft({ records }: Household): string[] {
   });
 }
 
+/** A traveller can hand in the visa of a declaration in another form. The declaration goes along if it was complete. */
+function leftBehind({ records }: Household, before: Records): string[] {
+  const wasOpen = ({ key }: VisaMovement) => isDraft(before.applications.find((row) => row.key === key));
+  const handedIn = records.applications.filter((row) => !row.isDeleted && isInReview(row) && wasOpen(row));
+  const left = records.declarations.filter((row) => !row.isHeader && !row.isDeleted && isDraft(row) && isComplete(row));
+  return left
+    .filter(({ visa_key }) => handedIn.some(({ key }) => key === visa_key))
+    .map((row) => `The declaration of ${nameOf(row)} is complete and still a draft, and the visa was handed in`);
+}
+
 function notHandedIn({ records, handedInKey }: Household): string[] {
   const header = [...records.declarations, ...records.applications].find(({ key }) => key === handedInKey);
   return isDraft(header) ? [`${nameOf(header!)} was confirmed, and is still a draft`] : [];
@@ -173,6 +184,7 @@ const RULES = {
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
   'Whoever is handed in finds their code': hiddenByDraft,
+  'A complete declaration is handed in with its visa': leftBehind,
   'What is confirmed is handed in, or to be paid for': notHandedIn,
   'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,
