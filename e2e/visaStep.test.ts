@@ -74,7 +74,7 @@ test('a visitor enters with a visa that was granted before, as long as it lasts'
     .click();
   await goOn(page);
   await button(page, 'OK').click();
-  await expect(page.getByText('The visa that you chose ends before you arrive.')).toBeVisible();
+  await expect(page.getByText('This visa ends before you arrive.')).toBeVisible();
   await button(page, 'Previous').click();
   await expect(page.getByRole('radio', { name: /^Tourist visa \(Visa T\)/ })).toBeVisible();
   await expect(page.getByText(/^You already have a visa/)).toHaveCount(0);
@@ -92,7 +92,7 @@ test('whoever declares a journey again learns that they have a visa for it', asy
   await expect(page.getByText(/^You already have a visa/)).toBeVisible();
   await expect(page.getByRole('radio', { name: /Granted/ })).toHaveCount(0);
 
-  // After the journey a visa with several entries still counts.
+  // After the journey a visa with several entries can be used again.
   const past = toDateKey(inDays(-40));
   await writeRecords(operator.url, 'cam_arrival_movement', [{ ...coming, dateArrivalKey: past, status: { key: 5, text: 'Arrived' } }]);
   for (const entries of [1, 2]) {
@@ -101,7 +101,8 @@ test('whoever declares a journey again learns that they have a visa for it', asy
     await applyFor(operator, created_by, { key: 'holiday', ...used });
     await openScreen(page, 'APPLY_ARRIVAL_FORM', { selectedProfileKey: profile.key });
     await expect(page.getByRole('radio', { name: /already have a valid visa/ })).toBeVisible();
-    await expect(page.getByText(/^You already have a visa/)).toHaveCount(entries - 1);
+    await expect(page.getByRole('radio', { name: /Granted/ })).toHaveCount(entries - 1);
+    await expect(page.getByText(/^You already have a visa/)).toHaveCount(0);
   }
 });
 
