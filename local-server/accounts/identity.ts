@@ -76,6 +76,10 @@ const signInWithIdp: Operation = (input, accounts, context) => {
   if (!providerId.includes('.')) throw new IdentityError('INVALID_IDP_RESPONSE');
   const profile = readProfile(post.get('id_token'));
   const known = accounts.findByProvider(providerId, profile.sub);
+  // An address belongs to one account. Whoever has one with Google can't begin another with Apple.
+  if (!known && providerId === 'apple.com' && profile.email && accounts.findByMail('google.com', profile.email)) {
+    return { needConfirmation: true, email: profile.email, verifiedProvider: ['google.com'] };
+  }
   const name = profile.name ?? [profile.given_name, profile.family_name].filter(Boolean).join(' ');
   const account = known ?? accounts.create(providerId, { providerKey: profile.sub, email: profile.email, name: name || null, photo: profile.picture });
   return {

@@ -47,6 +47,10 @@ export class AccountStore {
     return this.first('provider = ? AND provider_key = ?', [provider, key]);
   }
 
+  findByMail(provider: string, email: string): Account | undefined {
+    return this.first('provider = ? AND email = ? COLLATE NOCASE', [provider, email]);
+  }
+
   create(provider: string, details: Partial<Omit<Account, 'provider'>> = {}): Account {
     const { id = randomUUID(), providerKey = null, email = null, name = null, photo = null } = details;
     const now = Date.now();

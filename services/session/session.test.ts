@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { testServer } from '../../local-server/testing/testServer';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
+import { i18n, loadTexts } from '@/shared/i18n/catalogue';
 import type { Edition } from '@/shared/domain/edition';
 
 const server = testServer('demo');
@@ -191,6 +192,23 @@ it('keeps what is stored of an account when its provider tells nothing new', asy
   await session.onSignOutAll();
   expect(await signIn({ picture: server.address('/nothing') })).toMatchObject({ key: account!.key });
   expect(await fieldsOf(place)).toEqual(before);
+});
+
+it('names the button that helps when an account belongs to another provider, or is blocked', async () => {
+  await begin('global');
+  const { GoogleAuthProvider, OAuthProvider } = session.cloud;
+  const [byGoogle, byApple] = ['google', 'apple'].map((sub) => JSON.stringify({ sub, email: 'grace@mail.example' }));
+  await session.onSignInWithSocialCredential(GoogleAuthProvider.credential(byGoogle));
+  await session.onSignOutAll();
+  expect(await session.onSignInWithSocialCredential(new OAuthProvider('apple.com').credential({ idToken: byApple }))).toBeNull();
+  expect(readAlert()?.[1]).toContain('Sign in with Google');
+  session.denySignIn(Object.assign(new Error('Firebase: Error (auth/user-disabled).'), { code: 'auth/user-disabled' }));
+  expect(readAlert()?.[1]).toContain('Sign in as Guest');
+
+  await loadTexts('korea');
+  i18n.locale = 'korea';
+  expect(session.providerLabel('Apple')).toBe('Apple로 로그인');
+  i18n.locale = 'en';
 });
 
 it('signs an officer in by police ID', async () => {

@@ -27,10 +27,25 @@ interface ProviderProfile {
 
 const deny = (message: string) => showAlert('Access Denied', message);
 
-/** Tells the person why the sign-in has failed. */
-export function denySignIn(error: unknown): void {
-  const isUnreachable = ['auth/network-request-failed', 'timeout'].includes(reasonOf(error));
-  deny(isUnreachable ? strings('checkInternetCon') : error instanceof Error ? error.message : String(error));
+/** The label of the button for a provider. Where the name doesn't stand at the end, the text has "…" in its place. */
+export function providerLabel(provider: 'Apple' | 'Google'): string {
+  const text = strings('SignInWith');
+  return text.includes('…') ? text.replace('…', provider) : `${text} ${provider}`;
+}
+
+/** Texts for failures after which another button of the sign-in helps. */
+const OTHER_BUTTON: Record<string, ((provider?: string) => string) | undefined> = {
+  'auth/account-exists-with-different-credential': (provider) =>
+    `${strings('accountElsewhere')}\n${providerLabel(provider === 'google.com' ? 'Apple' : 'Google')}`,
+  'auth/user-disabled': () => `${strings('accountBlocked')}\n${strings('signInAsGuest')}`,
+};
+
+/** Tells the person why the sign-in has failed, and what helps. `provider` is the one that they have chosen. */
+export function denySignIn(error: unknown, provider?: string): void {
+  const reason = reasonOf(error);
+  const isUnreachable = ['auth/network-request-failed', 'timeout'].includes(reason);
+  const message = error instanceof Error ? error.message : String(error);
+  deny(isUnreachable ? strings('checkInternetCon') : (OTHER_BUTTON[reason]?.(provider) ?? message));
 }
 
 /** Signs in a new guest. Null when this has failed; a message has then told the person. */
@@ -39,9 +54,9 @@ export const onSignInWithAnonymously = (): Promise<EFormUser | null> =>
 
 /** Signs in with a credential of Google or Apple. Null when this has failed; a message has then told the person. */
 export const onSignInWithSocialCredential = (credential: AuthCredential): Promise<EFormUser | null> =>
-  signInToCloud(({ auth, signInWithCredential }) => signInWithCredential(auth, credential));
+  signInToCloud(({ auth, signInWithCredential }) => signInWithCredential(auth, credential), credential.providerId);
 
-async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): Promise<EFormUser | null> {
+async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>, provider?: string): Promise<EFormUser | null> {
   const { action } = useAuthStore.getState();
   forgetLeft();
   action.setProcess(true);
@@ -55,7 +70,7 @@ async function signInToCloud(signIn: (cloud: Cloud) => Promise<SignInResult>): P
     action.setUser(account);
     return account;
   } catch (error) {
-    denySignIn(error);
+    denySignIn(error, provider);
     return null;
   } finally {
     action.setProcess(false);

@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppleSignInPage } from '@/platform/signInProviders';
+import { providerLabel } from '@/services/session/signIn';
 import type { AppConfig } from '@/services/session/types';
 import { strings } from '@/shared/i18n/catalogue';
 import { AppFooter } from '@/shared/ui/screen/AppFooter';
@@ -18,8 +19,8 @@ import { SocialButton } from './SocialButton';
 
 const BUTTONS: Record<SignInWay, { title: () => string; logo?: number }> = {
   guest: { title: () => strings('signInAsGuest') },
-  apple: { title: () => `${strings('SignInWith')} Apple`, logo: IMAGES.APPLE_LOGO },
-  google: { title: () => `${strings('SignInWith')} Google`, logo: IMAGES.GOOGLE_LOGO },
+  apple: { title: () => providerLabel('Apple'), logo: IMAGES.APPLE_LOGO },
+  google: { title: () => providerLabel('Google'), logo: IMAGES.GOOGLE_LOGO },
 };
 
 interface NoAccountScreenProps {

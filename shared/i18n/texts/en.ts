@@ -543,8 +543,10 @@ export const en = {
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',
   guestComesBack:
-    'You’re signed in as a guest. If you sign out, your profiles and drafts are lost. You don’t have to submit or pay again: with the passport and telephone number you find your declarations under “Update e-Arrival”, and your visas, once granted, under “Check visa confirmation”.',
+    'You’re signed in as a guest. If you sign out, your profiles, drafts and chats with the officers are lost. You don’t have to submit or pay again: with the passport and telephone number you find your declarations under “Update e-Arrival”, and your visas, once granted, under “Check visa confirmation”. Without an internet connection, your QR codes will no longer show.',
   unsentSignOut: 'Messages that haven’t been sent yet will be lost.',
+  accountElsewhere: 'There is already an account with this email. To use it, choose:',
+  accountBlocked: 'This account is blocked. To continue without it, choose:',
   signInAgain: 'Please sign in again',
   sessionEnded: 'You’ve been signed out. Everything on this device is still here, but nothing can be saved or submitted until you sign in.',
   counterEnded: 'This counter has been signed out. An officer needs to sign in before anything can be saved or submitted.',

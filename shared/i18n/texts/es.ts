@@ -524,8 +524,10 @@ export const es: Texts = {
   noVisas: 'Todavía no hay solicitudes de visa',
   guestSignOut: 'Ha iniciado sesión como invitado. Si cierra la sesión, no podrá recuperar sus perfiles, declaraciones ni solicitudes de visa.',
   guestComesBack:
-    'Ha iniciado sesión como invitado. Si cierra la sesión, perderá sus perfiles y borradores, pero nada de lo que ya envió o pagó: con el número de pasaporte y el de teléfono, “Actualizar e-Arrival” recupera sus declaraciones y “Consultar confirmación de visa”, sus visas una vez concedidas.',
+    'Ha iniciado sesión como invitado. Si cierra la sesión, perderá sus perfiles, borradores y chats con los agentes, pero nada de lo que ya envió o pagó: con el número de pasaporte y el de teléfono, “Actualizar e-Arrival” recupera sus declaraciones y “Consultar confirmación de visa”, sus visas una vez concedidas. Sin conexión a Internet, sus códigos QR ya no se mostrarán.',
   unsentSignOut: 'Los mensajes que aún no se han enviado se perderán.',
+  accountElsewhere: 'Ya existe una cuenta con este correo electrónico. Para usarla, elija:',
+  accountBlocked: 'Esta cuenta está bloqueada. Para continuar sin ella, elija:',
   signInAgain: 'Vuelva a iniciar sesión',
   sessionEnded: 'Se ha cerrado su sesión. Todo lo que hay en este dispositivo sigue aquí, pero no se puede guardar ni enviar nada hasta que inicie sesión.',
   counterEnded: 'Se ha cerrado la sesión de este mostrador. Un agente debe iniciar sesión para poder guardar o enviar algo.',

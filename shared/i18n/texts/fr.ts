@@ -533,8 +533,10 @@ export const fr: Texts = {
   guestSignOut:
     'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous ne pourrez plus retrouver vos profils, vos déclarations ni vos demandes de visa.',
   guestComesBack:
-    'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous perdrez vos profils et vos brouillons, mais rien de ce que vous avez envoyé ou payé\u00a0: avec les numéros de passeport et de téléphone, «\u00a0Mettre à jour l’e-Arrival\u00a0» retrouve vos déclarations, et «\u00a0Vérifier la confirmation de visa\u00a0» vos visas dès qu’ils sont accordés.',
+    'Vous êtes connecté en tant qu’invité. Une fois déconnecté, vous perdrez vos profils, vos brouillons et vos discussions avec les agents, mais rien de ce que vous avez envoyé ou payé\u00a0: avec les numéros de passeport et de téléphone, «\u00a0Mettre à jour l’e-Arrival\u00a0» retrouve vos déclarations, et «\u00a0Vérifier la confirmation de visa\u00a0» vos visas dès qu’ils sont accordés. Sans connexion Internet, vos codes QR ne s’afficheront plus.',
   unsentSignOut: 'Les messages qui ne sont pas encore envoyés seront perdus.',
+  accountElsewhere: 'Un compte utilise déjà cet e-mail. Pour vous y connecter, choisissez\u00a0:',
+  accountBlocked: 'Ce compte est bloqué. Pour continuer sans lui, choisissez\u00a0:',
   signInAgain: 'Veuillez vous reconnecter',
   sessionEnded:
     'Vous avez été déconnecté. Tout ce qui se trouve sur cet appareil est encore là, mais rien ne peut être enregistré ni soumis tant que vous ne vous êtes pas reconnecté.',

@@ -112,7 +112,7 @@ const AGREED: Record<LanguageCode, Partial<Texts>> = {
     DeleteVisaOnline: '비자 온라인 삭제',
     DeleteVisaOnlineDes: '이 비자를 온라인으로 삭제하시겠습니까?',
     Cancel: '취소',
-    ok: '좋아요.',
+    ok: '확인',
     confirm: '확인',
     areYouSureToDelete: '이 제출을 삭제하시겠습니까?',
     Delete: '삭제',

@@ -523,8 +523,10 @@ export const viet: Texts = {
   noVisas: 'Chưa có đơn xin visa nào',
   guestSignOut: 'Bạn đang đăng nhập với tư cách khách. Nếu đăng xuất, bạn sẽ không thể lấy lại hồ sơ, tờ khai và đơn xin visa của mình.',
   guestComesBack:
-    'Bạn đang đăng nhập với tư cách khách. Nếu đăng xuất, hồ sơ và bản nháp của bạn sẽ bị mất, nhưng những gì đã gửi hoặc đã thanh toán thì không: với số hộ chiếu và số điện thoại, bạn tìm lại tờ khai ở “Chỉnh sửa e-Arrival” và visa đã được cấp ở “Kiểm tra xác nhận visa”.',
+    'Bạn đang đăng nhập với tư cách khách. Nếu đăng xuất, hồ sơ, bản nháp và các cuộc trò chuyện của bạn với cán bộ sẽ bị mất, nhưng những gì đã gửi hoặc đã thanh toán thì không: với số hộ chiếu và số điện thoại, bạn tìm lại tờ khai ở “Chỉnh sửa e-Arrival” và visa đã được cấp ở “Kiểm tra xác nhận visa”. Khi không có kết nối internet, mã QR sẽ không hiện được nữa.',
   unsentSignOut: 'Các tin nhắn chưa gửi sẽ bị mất.',
+  accountElsewhere: 'Đã có tài khoản dùng email này. Để dùng tài khoản đó, hãy chọn:',
+  accountBlocked: 'Tài khoản này đã bị khóa. Để tiếp tục mà không dùng tài khoản này, hãy chọn:',
   signInAgain: 'Vui lòng đăng nhập lại',
   sessionEnded: 'Bạn đã bị đăng xuất. Mọi thứ trên thiết bị này vẫn còn, nhưng bạn không thể lưu hay gửi gì cho đến khi đăng nhập.',
   counterEnded: 'Quầy này đã bị đăng xuất. Cán bộ cần đăng nhập thì mới có thể lưu hoặc gửi.',
