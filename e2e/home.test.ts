@@ -3,7 +3,7 @@ import { writeRecords } from '../storage/testing/writeRecords';
 import { COST } from '../shared/domain/testing/touristVisa';
 import { accountOf, button, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
-import { expect, test } from './fixtures';
+import { expect, FOREVER, test } from './fixtures';
 import { applyForVisa } from './officers';
 import { applyFor, DRAFT } from './visas';
 
@@ -72,6 +72,12 @@ test('what the officers write is read whole, in the list and on the page that it
   await expect(page).toHaveURL(/DETAIL_E_VISA_INFO$/);
   await expect.poll(() => isWhole(page.getByText(body).last())).toBe(true);
   await expect(page.getByText(body).last()).toBeInViewport();
+
+  // What was read stays there when the app starts anew and no server answers.
+  await operator.faults([{ match: '/Listen/', delayMs: FOREVER }]);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  await expect(page.getByText(body)).toHaveCount(2);
 });
 
 test('an unpaid visa shows its bill, and leads into its form, where it is paid', async ({ page, operator }) => {

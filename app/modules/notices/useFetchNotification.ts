@@ -1,9 +1,10 @@
-import { useState } from 'react';
-import { useLive } from '@/services/backend/useLive';
+import { useEffect, useState } from 'react';
+import { logFailure } from '@/platform/logFailure';
 import { accountKeyOf, useAuthStore } from '@/services/session/store';
 import { useIsOffline } from '@/shared/ui/screen/useIsOffline';
 import { usePagePerFling } from '@/storage/usePagePerFling';
-import { type Notice, watchNotices } from './notices';
+import { watchNotices } from './notices';
+import { useNoticeStore } from './noticeStore';
 
 const PAGE_SIZE = 25;
 
@@ -11,17 +12,27 @@ const PAGE_SIZE = 25;
 export function useFetchNotification() {
   const account = useAuthStore(accountKeyOf);
   const isOffline = useIsOffline();
+  const known = useNoticeStore();
   const [wanted, setWanted] = useState(PAGE_SIZE);
-  const answer = useLive(watchNotices, account ? [account, `${wanted}`] : null);
-  // The present notices stay on the screen until the longer list has arrived.
-  const [latest, setLatest] = useState<{ account: string; notices: Notice[] }>();
-  if (answer && latest?.notices !== answer) setLatest({ account, notices: answer });
-  const data = account && latest?.account === account ? latest.notices : [];
-  const isLoadingMore = !answer && data.length > 0;
+  /** The number of notices for which the server was asked when it last answered. */
+  const [answered, setAnswered] = useState(0);
+  useEffect(() => {
+    if (!account) return undefined;
+    return watchNotices(account, `${wanted}`)(
+      (notices) => {
+        useNoticeStore.setState({ account, notices });
+        setAnswered(wanted);
+      },
+      (error) => logFailure('The notices could not be followed', error),
+    );
+  }, [account, wanted]);
+
+  const isKnown = known.account === account;
+  const data = isKnown ? known.notices : [];
+  const isLoadingMore = !isOffline && answered > 0 && answered < wanted;
   const scrolling = usePagePerFling(() => {
-    if (answer && answer.length >= wanted) setWanted(wanted + PAGE_SIZE);
+    if (answered === wanted && data.length >= wanted) setWanted(wanted + PAGE_SIZE);
   });
   const missing = isOffline ? ('offline' as const) : ('loading' as const);
-  const state = !account || latest?.account === account ? ('ready' as const) : missing;
-  return { data, state, isLoadingMore, scrolling };
+  return { data, state: isKnown ? ('ready' as const) : missing, isLoadingMore, scrolling };
 }
