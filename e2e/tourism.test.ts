@@ -151,6 +151,16 @@ test.describe('on the map', () => {
     await page.waitForTimeout(2_000);
     await expect(sights).toHaveText([/^Preah Vihear/]);
   });
+
+  test('whoever asks for their position from abroad sees the sights of the capital', async ({ page, context }) => {
+    await context.setGeolocation({ latitude: 48.85, longitude: 2.35 });
+    await openTourism(page);
+    await tab(page, 'Maps').click();
+    await button(page, 'My position').click();
+    await expect(page.getByText('You are outside Doreduru.')).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(page.getByRole('region', { name: 'Tourist Sights' }).getByRole('button', { name: /Tour:/ }).first()).toHaveText(/^Central Market/);
+  });
 });
 
 test('when a tablet is turned, the line stays under the chosen title', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { MapRegion } from '@/platform/map';
-import { isInCountry, regionAt } from '../records/places';
+import { isInCountry } from '@/shared/ui/map/mapRegion';
+import { regionAt } from '../records/places';
 import { useOwnPosition } from './useOwnPosition';
 
 /** The place near which the app looks for stations: the position of the device, or the place to which the person has moved the map. */

@@ -1,5 +1,6 @@
 import type { MapPadding, MapRegion } from '@/platform/map';
 import type { PoliceStation } from '@/shared/domain/records/places';
+import { CAPITAL } from '@/shared/ui/map/mapRegion';
 import { THEME } from '@/shared/ui/theme/theme';
 import type { Point } from '@/shared/utilities/distance';
 
@@ -11,10 +12,7 @@ export const regionAt = ({ latitude, longitude }: Point): MapRegion => ({
 });
 
 /** The map opens here, in the capital, without waiting for the position of the device. */
-export const START = regionAt({ latitude: 11.5668645, longitude: 104.9136151 });
-
-/** Whether a place is in the country or close to its borders, from where the nearest station may be on the other side. */
-export const isInCountry = ({ latitude, longitude }: Point): boolean => latitude > 9.5 && latitude < 15 && longitude > 102 && longitude < 108;
+export const START = regionAt(CAPITAL);
 
 /** The position of a station; null if the record has no position, or zeros in its place. */
 export function placeOf({ latitude, longitude, map }: PoliceStation): Point | null {

@@ -2,8 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { MapHandle } from '@/platform/map';
 import type { Temple } from '@/shared/domain/records/places';
+import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute } from '@/shared/routes';
+import { CAPITAL, isInCountry } from '@/shared/ui/map/mapRegion';
 import { askOwnPosition, findOwnPosition } from '@/shared/ui/map/ownPosition';
+import { showAlert } from '@/shared/ui/popups/alerts';
 import type { Point } from '@/shared/utilities/distance';
 import { MapScreen } from './MapScreen';
 import { useTouristPositions } from './useTouristPositions';
@@ -32,7 +35,10 @@ export function MapContainer() {
     isTouched.current = false;
     // If the person has moved the map in the meantime, the map stays where they left it.
     const position = await askOwnPosition(() => !isTouched.current);
-    if (position) goTo(position);
+    if (!position) return;
+    const isHere = isInCountry(position);
+    goTo(isHere ? position : CAPITAL);
+    if (!isHere) showAlert(strings('positionAbroad'));
   };
 
   return (
