@@ -36,6 +36,8 @@ test('a page that has just appeared scrolls at once, and is open to taps after a
   await expectToScroll(page.getByRole('heading', { name: 'Hotline' }));
   await openScreen(page, 'NEW_PROFILE', { selectedProfileKey: 'camille' });
   await expectToScroll(page.getByLabel('Passport No'));
+  await openScreen(page, 'GPS');
+  await expectToScroll(page.locator('.leaflet-map-pane'));
 });
 
 test('the second tap of a double tap does nothing to the sheet that the first one has opened', async ({ page, operator }) => {

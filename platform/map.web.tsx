@@ -109,7 +109,8 @@ export function MapView({ ref, initialRegion, markers = [], route, showsPosition
 
   return (
     <View style={[styles.view, style]}>
-      <div ref={element} style={GROUND} />
+      {/* The rules of the page name this mark: the map can have the focus like a button, but is moved like a page. */}
+      <div ref={element} data-ground style={GROUND} />
       {ground && markers.map((marker) => <Marker key={marker.id} ground={ground} marker={marker} />)}
       {ground && showsPosition && <OwnPosition ground={ground} />}
     </View>

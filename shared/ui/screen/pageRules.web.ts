@@ -1,6 +1,6 @@
 import { answerByKey } from './answerByKey.web';
 
-const BUTTONS = ':is(a,button,input,select,textarea,video,[tabindex]:not([data-page-start]))';
+const BUTTONS = ':is(a,button,input,select,textarea,video,[tabindex]:not([data-page-start],[data-ground]))';
 
 const sheet = document.createElement('style');
 sheet.textContent = [
