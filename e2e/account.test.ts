@@ -61,6 +61,7 @@ test('the first synchronisation goes on by itself after a cut', async ({ page, o
   await operator.endFaults();
   await context.setOffline(false);
   await expect(button(page, 'Continue')).toBeEnabled({ timeout: 60_000 });
+  await expect(page.locator('[aria-live="polite"]').filter({ hasText: /^Continue$/ })).toHaveCount(1);
 });
 
 test('who comes next finds nothing of the person before, whose answers are still on their way', async ({ page, operator }) => {

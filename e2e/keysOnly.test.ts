@@ -49,6 +49,11 @@ test('a declaration is filled in and sent with the keys alone', async ({ page, o
   await expect(page).toHaveTitle('Submit e-Arrival · Orvanta');
   await expectHead(page, 'MARTIN CAMILLE', button(page, /^Occupation/));
   const days = page.getByRole('radiogroup', { name: /arrival/i }).getByRole('radio');
+  // Without a day of arrival the form goes no further, and leads back to the days.
+  await press(page, next);
+  await press(page, button(page, 'OK'));
+  await expect(days.first()).toBeFocused();
+  await expect(page.getByRole('radiogroup', { name: /arrival/i })).toHaveAttribute('aria-invalid', 'true');
   await press(page, days.nth(0), 'ArrowRight');
   await page.keyboard.press('Space');
   await expect(days.nth(1)).toBeChecked();

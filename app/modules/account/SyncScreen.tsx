@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/shared/i18n/catalogue';
 import { ActivityButton } from '@/shared/ui/buttons/ActivityButton';
+import { tell } from '@/shared/ui/headers/tellTitle';
 import { moving, MovingView } from '@/shared/ui/motion/moving';
 import { PressableScale } from '@/shared/ui/buttons/PressableScale';
 import { STYLES } from '@/shared/ui/theme/styles';
@@ -19,6 +21,11 @@ interface SyncScreenProps {
 }
 
 export function SyncScreen({ loading, progress, hint, onNext, onTerms }: SyncScreenProps) {
+  useEffect(() => {
+    if (!loading) return undefined;
+    // The button is open from now on.
+    return () => tell(strings('continue'));
+  }, [loading]);
   const points = [
     { title: strings('instructions1'), description: strings('description1') },
     { title: strings('instructions2'), description: strings('description2') },

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { PressableScale } from '@/shared/ui/buttons/PressableScale';
@@ -13,14 +14,22 @@ interface ListDateArrivalProps {
   dateOfArrival?: unknown;
   onSelectedDate: (day: Date) => void;
   label: string;
+  /** Says what is wrong with the choice. */
+  error?: string;
 }
 
-/** A few days, one of which can be chosen. */
-export function ListDateArrival({ listDays, dateOfArrival, onSelectedDate, label }: ListDateArrivalProps) {
+/** A few days, one of which must be chosen. */
+export function ListDateArrival({ listDays, dateOfArrival, onSelectedDate, label, error }: ListDateArrivalProps) {
   const { code } = useLocalDateCode();
+  const noteId = useId();
   const selected = toDateKey(dateOfArrival);
   return (
-    <View role="radiogroup" aria-label={label} style={styles.list}>
+    <View
+      role="radiogroup"
+      aria-label={label}
+      {...{ 'aria-required': true, 'aria-invalid': Boolean(error), 'aria-describedby': error && noteId }}
+      style={styles.list}
+    >
       {listDays.map((day, index) => {
         const isSelected = toDateKey(day) === selected;
         return (
@@ -38,6 +47,11 @@ export function ListDateArrival({ listDays, dateOfArrival, onSelectedDate, label
           </PressableScale>
         );
       })}
+      {!!error && (
+        <Text nativeID={noteId} style={styles.wrong}>
+          {error}
+        </Text>
+      )}
     </View>
   );
 }
@@ -49,4 +63,5 @@ const styles = StyleSheet.create({
   mark: { width: 22, height: 22, borderRadius: 11, borderWidth: 1, borderColor: THEME.SUB_TITLE },
   selectedMark: { borderWidth: 7, borderColor: THEME.PRIMARY },
   date: { flex: 1, fontSize: THEME.FONT_H6 },
+  wrong: { fontSize: THEME.FONT_P, color: THEME.RED },
 });

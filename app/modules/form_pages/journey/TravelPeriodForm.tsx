@@ -11,8 +11,6 @@ import { declarableDays } from '@/shared/domain/declarations/arrivalDays';
 import { type FormValues, REQUIRED } from '@/shared/domain/forms/formValues';
 import { strings } from '@/shared/i18n/catalogue';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
-import { Text } from '@/shared/ui/texts/Text';
-import { THEME } from '@/shared/ui/theme/theme';
 import { addMonth, formatFormDate, toDayMoment } from '@/shared/utilities/dates';
 import { ContactForm } from '../traveller/ContactForm';
 import { ListDateArrival } from './ListDateArrival';
@@ -52,15 +50,20 @@ function ArrivalDay() {
   const days = useMemo(() => declarableDays(today), [today]);
   const opening = useOpening(useFirstEntry(chosenApplications(useFormValues('visaOption', 'members'))));
   return (
-    <>
-      <View ref={place} style={styles.notice}>
+    <View ref={place}>
+      <View style={styles.notice}>
         <InfoComponent type="INFO" leftIcon="information" text={strings('periodTravelMode')} />
         {opening && <InfoComponent type="WARNING" leftIcon="calendar-outline" text={opening} />}
       </View>
       <ManualText label={label} required error={isWrong} />
-      <ListDateArrival label={label} listDays={days} dateOfArrival={dateOfArrival} onSelectedDate={(day) => set('dateOfArrival', toDayMoment(day))} />
-      {isWrong && <Text style={styles.missing}>{error === REQUIRED ? strings('required') : error}</Text>}
-    </>
+      <ListDateArrival
+        label={label}
+        listDays={days}
+        dateOfArrival={dateOfArrival}
+        error={error === REQUIRED ? strings('required') : error}
+        onSelectedDate={(day) => set('dateOfArrival', toDayMoment(day))}
+      />
+    </View>
   );
 }
 
@@ -81,7 +84,4 @@ function DepartureDay() {
   );
 }
 
-const styles = StyleSheet.create({
-  notice: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
-  missing: { paddingHorizontal: 16, fontSize: THEME.FONT_P, color: THEME.RED },
-});
+const styles = StyleSheet.create({ notice: { gap: 8, paddingHorizontal: 16, paddingTop: 12 } });
