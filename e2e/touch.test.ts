@@ -12,9 +12,9 @@ test('a page that has just appeared scrolls at once, and is open to taps after a
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByRole('heading', { name: 'Hotline' })).toBeVisible();
   const finger = await slowPhone(page);
-  const expectToScroll = async (content: Locator) => {
+  const expectToScroll = async (content: Locator, from = 600) => {
     const { y } = await middleOf(content);
-    await finger.flickUp({ x: 195, y: 600 });
+    await finger.flickUp({ x: 195, y: from });
     await expect.poll(async () => (await middleOf(content)).y).toBeLessThan(y - 200);
   };
 
@@ -37,7 +37,8 @@ test('a page that has just appeared scrolls at once, and is open to taps after a
   await openScreen(page, 'NEW_PROFILE', { selectedProfileKey: 'camille' });
   await expectToScroll(page.getByLabel('Passport No'));
   await openScreen(page, 'GPS');
-  await expectToScroll(page.locator('.leaflet-map-pane'));
+  // The list of stations covers the foot of the map.
+  await expectToScroll(page.locator('.leaflet-map-pane'), 500);
 });
 
 test('the second tap of a double tap does nothing to the sheet that the first one has opened', async ({ page, operator }) => {
