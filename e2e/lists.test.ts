@@ -32,3 +32,19 @@ test('a list is searched in the language in which it is read, with and without a
     }
   }
 });
+
+test('in the mainland edition a city is found by its Chinese name, and by that of its country', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await page.evaluate(() => localStorage.setItem('default\\language', JSON.stringify('ch')));
+  await page.reload();
+  await openScreen(page, 'DATA_SELECTOR', { listType: 'GEO_CITY', orderByField: 'city' });
+  for (const [typed, found, other] of [
+    ['广州', 'Guangzhou - 中国', 'Beijing - 中国'],
+    ['中国', 'Beijing - 中国', 'Bangkok - 泰国'],
+    ['泰国', 'Bangkok - 泰国', 'Beijing - 中国'],
+  ] as const) {
+    await page.getByRole('textbox').fill(typed);
+    await expect(page.getByRole('button', { name: found })).toBeVisible();
+    await expect(page.getByRole('button', { name: other })).toHaveCount(0);
+  }
+});

@@ -5,7 +5,7 @@ import type { ArrivalMovement, CUSTOMS, GoodDeclaration } from '@/shared/domain/
 import { addressLabels, journeyLabels, occupationRows, type RecordRow, recordRows, type RowLabel } from '@/shared/domain/recordRows';
 import type { AnswerObj, CityObj, CountryObj } from '@/shared/domain/records/references';
 import type { Nothing } from '@/shared/domain/records/values';
-import { countryName } from '@/shared/domain/travellers/travellerNames';
+import { cityName, countryName } from '@/shared/domain/travellers/travellerNames';
 import { labelOf, type LanguageCode, strings } from '@/shared/i18n/catalogue';
 import { entryName } from '@/shared/i18n/entryNames';
 import type { TextKey } from '@/shared/i18n/texts/en';
@@ -79,9 +79,7 @@ function travel(data: ArrivalMovement, reader: Reader): RecordRow[] {
 
 /** The name of a place. The mainland edition keeps cities, the global edition countries. */
 function placeName(place: CountryObj | CityObj | Nothing, language: LanguageCode): string | Nothing {
-  if (!place || !('city' in place || 'country' in place)) return shortName(place, language);
-  const country = typeof place.country === 'string' ? place.country : place.country?.en_short_name;
-  return [place.city, country].filter(Boolean).join(' - ');
+  return place && ('city' in place || 'country' in place) ? cityName(place, language) : shortName(place, language);
 }
 
 function crossing({ lastCity, nextCity }: ArrivalMovement, { edition, language }: Reader): RecordRow[] {

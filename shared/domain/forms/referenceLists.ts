@@ -48,12 +48,10 @@ export type ReferenceOption = CountryObj &
     callingCode: string;
   }>;
 
-/** The text by which a list shows a record. */
+/** The text by which a list shows a record. Cities have their own: `cityName`. */
 export function getOptionTitle(listType: ListDataType | undefined, option: ReferenceOption, language: LanguageCode = 'en'): string {
   const isKhmer = language === langT.kh;
   switch (listType) {
-    case 'GEO_CITY':
-      return `${option.city ?? ''} - ${(typeof option.country === 'object' && option.country?.en_short_name) || ''}`;
     case 'PHONE_COUNTRIES':
       return `${option.name ?? ''}  (+${option.callingCode ?? ''})`;
     case 'GEO_COUNTRIES':

@@ -3,7 +3,7 @@ import { entryName } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
 import { GENDER_DATA_ARRAY, type Gender } from '../forms/formChoices';
 import { khmerOrEnglish } from '../languageTexts';
-import type { CountryObj, PassportTypeObj, PortObj } from '../records/references';
+import type { CityObj, CountryObj, PassportTypeObj, PortObj } from '../records/references';
 import type { TravellerDetail } from '../records/traveller';
 import type { Nothing } from '../records/values';
 
@@ -17,6 +17,10 @@ export function genderName(gender: Gender | Nothing, language: LanguageCode): st
 
 export const countryName = (country: CountryObj | Nothing, language: LanguageCode) =>
   entryName(country, language) ?? khmerOrEnglish(language, country?.kh_short_name, country?.en_short_name);
+
+/** "Lyon - France". Cities have only an English name. */
+export const cityName = ({ city, country }: CityObj, language: LanguageCode): string =>
+  [city, typeof country === 'string' ? country : countryName(country, language)].filter(Boolean).join(' - ');
 
 /** Records keep the nationality in English and Khmer. In the other languages the country's name stands for it, as in the list from which it is chosen. */
 export const nationalityName = (country: CountryObj | Nothing, language: LanguageCode) =>

@@ -13,8 +13,9 @@ import { recordName } from './recordName';
 import { RecordRow } from './RecordRow';
 import { useClosing } from './useClosing';
 
-/** Shows the three letters of a country, since names of countries can be alike. */
+/** Countries and cities are called as in the reader's language. Shows the three letters of a country, since names of countries can be alike. */
 const titleOf = (listType: ListDataType, record: ReferenceOption, language: LanguageCode) => {
+  if (listType === 'GEO_CITY') return recordName(record, language);
   if (listType !== 'GEO_COUNTRIES') return getOptionTitle(listType, record, language);
   const title = recordName(record, language);
   return title && record.alpha_3_code ? `${title} (${record.alpha_3_code})` : title;

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { ListDataType, ReferenceOption } from '@/shared/domain/forms/referenceLists';
 import { useEntryNames } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
+import { countries as publishedCountries } from '@/local-server/seed/countries';
 import { occupations } from '@/local-server/seed/occupations';
 import { onAnswer, tellAnswer } from './answers';
 import { toPickedRecord } from './pickedRecord';
@@ -15,6 +16,9 @@ const countries = [
   { key: 'lyon', city: 'Lyon', country: { en_short_name: 'France' } },
   { key: 'phone', name: 'Belgium', callingCode: '32' },
 ];
+
+/** All countries as the local server publishes them. */
+const COUNTRIES = publishedCountries as { key: string }[];
 
 /** The occupations as the local server publishes them. */
 const OCCUPATIONS = occupations as { key: string }[];
@@ -36,6 +40,19 @@ test.each([
       .map(({ key }) => key)
       .join(' '),
   ).toBe(keys);
+});
+
+test.each([
+  ['한국', 'KOR'],
+  ['UK', 'GBR'],
+  ['England', 'GBR'],
+  ['Holland', 'NLD'],
+  ['EE. UU.', 'USA'],
+  ['us', 'USA'],
+  ['UAE', 'ARE'],
+  ['中国', 'CHN'],
+])('the first country found by "%s" is %s', (text, key) => {
+  expect(searchRecords(COUNTRIES, text)[0]?.key).toBe(key);
 });
 
 test.each([
@@ -86,6 +103,7 @@ test.each<[object | null, LanguageCode, string]>([
   [countries[2]!, 'kh', 'French Guiana'],
   [countries[3]!, 'kh', 'Lyon - France'],
   [{ city: 'Lyon' }, 'en', 'Lyon'],
+  [{ city: 'Lyon', country: { en_short_name: 'France', kh_short_name: 'បារាំង' } }, 'kh', 'Lyon - បារាំង'],
   [{ name: 'ភ្នំពេញ', en_name: 'Phnom Penh' }, 'kh', 'ភ្នំពេញ'],
   [{ name: '', en_name: 'Phnom Penh' }, 'kh', 'Phnom Penh'],
   [{ name: 'ប៉ោយប៉ែត', name_en: 'Poipet', name_fr: 'Poïpet' }, 'fr', 'Poïpet'],

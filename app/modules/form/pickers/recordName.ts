@@ -1,5 +1,6 @@
 import { generateLanguageName } from '@/shared/domain/languageTexts';
 import type { ReferenceOption } from '@/shared/domain/forms/referenceLists';
+import { cityName } from '@/shared/domain/travellers/travellerNames';
 import { entryName } from '@/shared/i18n/entryNames';
 import type { LanguageCode } from '@/shared/i18n/languages';
 
@@ -9,9 +10,9 @@ import type { LanguageCode } from '@/shared/i18n/languages';
  */
 export function recordName(record: object | null | undefined, language: LanguageCode): string {
   const fields = (record ?? {}) as ReferenceOption & Partial<Record<string, string | null>>;
-  const { city, country, en_short_name, kh_short_name, en_name, name_en, name_kh, name } = fields;
+  const { en_short_name, kh_short_name, en_name, name_en, name_kh, name } = fields;
   const isKhmer = language === 'kh';
-  if (city) return [city, typeof country === 'object' ? country?.en_short_name : country].filter(Boolean).join(' - ');
+  if (fields.city) return cityName(fields, language);
   // An entry of a list has its names in all languages, but a stored record has only some of them.
   const own = fields[`${language}_short_name`] || fields[`name_${language}`] || entryName(fields, language);
   if (own) return own;

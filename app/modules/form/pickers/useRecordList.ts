@@ -9,6 +9,7 @@ import { usePagePerFling } from '@/storage/usePagePerFling';
 import { useRows } from '@/storage/useRows';
 import { recordName } from './recordName';
 import { searchRecords } from './searchRecords';
+import { useServerWords } from './useServerWords';
 
 interface LocalRow extends ReferenceOption {
   status_key: number;
@@ -57,7 +58,8 @@ const SCREENFUL = 12;
  * The records of a list that match a text. Lists on the device show at once. Other lists come from the server page by page; until its answer arrives,
  * the search covers the records that are already here.
  */
-export function useRecordList(request: RecordListRequest, searchText: string) {
+export function useRecordList(request: RecordListRequest, typed: string) {
+  const searchText = useServerWords(request.listType, typed);
   const local = useLocalList(request);
   const isRemote = local?.length === 0;
   const { data, isPlaceholderData, isError, isPending, fetchStatus, hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = useFetchDataSelector(
