@@ -1,41 +1,45 @@
-import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
-import { fetchServingVisas } from '@/app/modules/form_pages/visa/ownVisas';
+import { chooseApplication, chooseHeldVisa, chooseOption, chooseVisaType, offersCounter, visaOffers } from '@/app/modules/form_pages/visa/visaChoices';
+import { fetchServingVisas, journeyDay } from '@/app/modules/form_pages/visa/ownVisas';
 import { fetchVisaExceptions } from '@/app/modules/form_pages/visa/visaReads';
 import { takeOut } from '@/app/modules/group_members/memberList';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
+import { needsNewPassport, paymentMethods } from '@/app/modules/required_fields';
 import { paymentPage } from '@/app/modules/payment/paymentPage';
-import { toFields } from '@/local-server/documents/plain';
 import { deleteArrivalByHeader, deleteVisaOnline } from '@/services/records/deletions';
 import { useAuthStore } from '@/services/session/store';
 import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
+import { todayKey } from '@/services/today';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
-import { groupState } from '@/shared/domain/groups/groupState';
 import { findMember } from '@/shared/domain/groups/groupMembers';
 import { memberMenu } from '@/shared/domain/menus';
-import type { Movement } from '@/shared/domain/records/movement';
 import type { Profile } from '@/shared/domain/records/traveller';
-import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
-import { isDraft, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
-import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, savePage, travelIn } from './forms';
-import { COLLECTIONS, type Household, storeProfile, takeOtherPhone, type Traveller, TRAVELLERS } from './household';
+import { isDraft, isRefused } from '@/shared/domain/visas/visaProgress';
+import { toDateKey } from '@/shared/utilities/dates';
+import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, inDays, savePage, travelIn } from './forms';
+import {
+  type Act,
+  type Acts,
+  declarationOf,
+  DONE,
+  type Household,
+  keyOf,
+  passDays,
+  rowsOf,
+  storeProfile,
+  takeOtherPhone,
+  type Traveller,
+  TRAVELLERS,
+} from './household';
+import { OFFICERS_ACTS, OPERATORS_ACTS } from './operatorActs';
+import { isOver, whyNotGood } from './validity';
 
-/** Something that can happen to a household. False if nobody could do it at that moment, otherwise the messages that the app showed. */
-type Act = (household: Household) => Promise<string | false>;
-
-/** The acts by their names in a walk, each with its frequency. */
-type Acts = Record<string, [often: number, act: Act]>;
-
-const DONE = '';
-
-const keyOf = ({ profiles }: Household, who: Traveller) => profiles[who].key;
-const rowsOf = <Row extends Movement>(household: Household, rows: readonly Row[], who: Traveller) =>
-  rows.filter((row) => !row.isHeader && !row.isDeleted && row.profile_key === keyOf(household, who));
-
-const declarationOf = (household: Household, who: Traveller) => rowsOf(household, household.records.declarations, who).at(-1);
-const applicationsOf = (household: Household, who: Traveller) => rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row));
+/** The applications that may still serve a journey. */
+const applicationsOf = (household: Household, who: Traveller) =>
+  rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row) && !whyNotGood(row, todayKey(), household.records));
 
 /** Whoever chooses another visa wants it whatever they have. The app has to tell them before they pay. */
 const ANOTHER = 'another visa T';
@@ -46,9 +50,10 @@ type Visa = (typeof VISAS)[number];
  * The choice that the visa page offers. If the traveller already has a visa that no journey uses, the page shows that visa first, so nobody buys
  * another one.
  */
-async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: Visa, isDeclaration: boolean): Promise<VisaChoice | undefined> {
+async function choiceOf({ edition, profiles, holders }: Household, who: Traveller, visa: Visa, open: OpenForm): Promise<VisaChoice | undefined> {
   const { nationality, passportType } = profiles[who];
-  const [own] = isDeclaration && visa !== ANOTHER ? (await fetchServingVisas(profiles[who])).free : [];
+  const { isDeclaration } = open;
+  const [own] = isDeclaration && visa !== ANOTHER ? (await fetchServingVisas(profiles[who], journeyDay(open.store.getState().values))).free : [];
   if (own) return chooseApplication(own.visa, edition);
 
   const [types, exemption] = await Promise.all([fetchVisaType(), fetchVisaExceptions(nationality!.key!, passportType!.key!)]);
@@ -56,20 +61,25 @@ async function choiceOf({ edition, profiles }: Household, who: Traveller, visa: 
   if (visa === 'no new visa') {
     const [free] = offers.exemptions;
     if (!isDeclaration) return undefined;
-    return free ? chooseOption(free.option, types, exemption, edition) : chooseHeldVisa(edition);
+    if (free) return chooseOption(free.option, types, exemption, edition);
+    holders.add(who);
+    return chooseHeldVisa(edition);
   }
   if (visa === 'a visa on arrival') {
-    const counter = isDeclaration && edition === 'mainland' && offers.options.find((option) => isOneOf(option, VISA_OPTIONS.VOA));
+    const isOffered = isDeclaration && (edition === 'mainland' || offersCounter({}, offers));
+    const counter = isOffered && offers.options.find((option) => isOneOf(option, VISA_OPTIONS.VOA));
     return counter ? chooseOption(counter, types, exemption, edition) : undefined;
   }
+  if (isDeclaration && !offers.isOnline) return undefined;
   const visaType = offers.visaTypes.find(({ code }) => visa.endsWith(code!));
   return visaType && chooseVisaType(visaType, edition);
 }
 
-/** Whether somebody declares the journey with another declaration than the one whose form is open. */
+/** Whether somebody declares the journey with another declaration than the one whose form is open. After the journey comes the next one. */
 function isDeclaredElsewhere(household: Household, who: Traveller): boolean {
   const declaration = declarationOf(household, who);
-  return declaration !== undefined && declaration.headerKey !== household.phone.open?.rows().arrivalHeader?.key;
+  if (!declaration || isOver(declaration)) return false;
+  return declaration.headerKey !== household.phone.open?.rows().arrivalHeader?.key;
 }
 
 /** Whether somebody has applied for a visa with another application than the one whose form is open. */
@@ -86,7 +96,7 @@ async function choose(household: Household, who: Traveller, visa: Visa): Promise
   const isElsewhere = isDeclaredElsewhere(household, who) || (!open.isDeclaration && hasAppliedElsewhere(household, who));
   if (visa !== ANOTHER && member && !member.arrival_key && !member.visa_key && isElsewhere) return false;
   const isHere = open.ofMember ? member : values.profile_key === profile_key && shown.includes('visa');
-  const choice = isHere && (await choiceOf(household, who, visa, open.isDeclaration));
+  const choice = isHere && (await choiceOf(household, who, visa, open));
   if (!choice) return false;
   if (open.ofMember) return (await answerAsMember(open, profile_key, choice)) && DONE;
   open.turnTo('visa');
@@ -118,7 +128,7 @@ const isFree = (household: Household, who: Traveller): boolean => !isInForm(hous
 /** Whether a traveller would apply for a visa: nobody does so who has applied or declared the journey. Drafts may lie anywhere. */
 function wantsVisa(household: Household, who: Traveller): boolean {
   const declaration = declarationOf(household, who);
-  const isDeclared = declaration && !isOneOf(declaration.status, STATUS_OBJ_V2.PENDING);
+  const isDeclared = declaration && !isOneOf(declaration.status, STATUS_OBJ_V2.PENDING) && !isOver(declaration);
   return !isInForm(household, who) && !isDeclared && applicationsOf(household, who).every(isDraft);
 }
 
@@ -126,9 +136,10 @@ async function join(household: Household, who: Traveller): Promise<string | fals
   const { open } = household.phone;
   const profile_key = keyOf(household, who);
   if (!open?.ofMember || findMember(open.store.getState().values.members ?? [], { profile_key }) || !isFree(household, who)) return false;
+  if (needsNewPassport(household.profiles[who])) return false;
   // Whoever adds somebody to an application for visas wants a new one for them.
   if (!open.isDeclaration && hasAppliedElsewhere(household, who)) return false;
-  const choice = await choiceOf(household, who, 'visa T', open.isDeclaration);
+  const choice = await choiceOf(household, who, 'visa T', open);
   return choice ? (await answerAsMember(open, profile_key, choice)) && DONE : false;
 }
 
@@ -174,49 +185,20 @@ const deleteDraftOf = async (household: Household, who: Traveller) => {
   return row && !household.phone.open ? ((await deleteVisaOnline(row)) ? DONE : 'It is still there') : false;
 };
 
-const decide =
-  (who: Traveller, { key: status }: Status): Act =>
-  async (household) => {
-    const row = rowsOf(household, household.records.applications, who).find(isInReview);
-    if (!row) return false;
-    return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
-  };
-
-/** Writes fields of a record as the operator, whom no rules bind. */
-async function writeAsOperator({ server }: Household, path: string, fields: Record<string, unknown>): Promise<boolean> {
-  const place = `/v1/projects/demo-orvanta/databases/(default)/documents/${path}?updateMask.fieldPaths=${Object.keys(fields).join()}`;
-  return (await server.ask('PATCH', place, { token: 'owner', body: { fields: toFields(fields) } })).status === 200;
-}
-
-/** The operator's server marks the records that it has taken over, once their header was handed in. From then on it follows only these records. */
-const takeOver =
-  (kind: 'declarations' | 'applications'): Act =>
-  async (household) => {
-    const all: readonly Movement[] = household.records[kind];
-    const isTaken = (row: Movement) => !isDraft(row) && !isDraft(all.find(({ key }) => key === row.headerKey));
-    const rows = all.filter((row) => isTaken(row) && !row.isDeleted && !row.post_key);
-    for (const { key } of rows) await writeAsOperator(household, `${COLLECTIONS[kind]}/${key}`, { post_key: `posted ${key}` });
-    return rows.length > 0 && DONE;
-  };
-
-/** The officers at the border let a traveller in. The header of the declaration follows its travellers. */
-const letIn =
-  (who: Traveller): Act =>
-  async (household) => {
-    const row = declarationOf(household, who);
-    if (!row || !isOneOf(row.status, STATUS_OBJ_V2.ACTIVE)) return false;
-    const others = household.records.declarations.filter((other) => other.headerKey === row.headerKey && !other.isHeader && !other.isDeleted);
-    const status = groupState(others.map((other) => (other === row ? STATUS_OBJ_V2.ARRIVED : other.status)));
-    await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.key}`, { status: STATUS_OBJ_V2.ARRIVED });
-    return (await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.headerKey}`, { status })) && DONE;
-  };
-
 async function changeProfile(household: Household, who: Traveller, change: (profile: Profile) => Partial<Profile>): Promise<string> {
   const profile = household.profiles[who];
   household.profiles[who] = { ...profile, ...change(profile), updated_at: new Date() };
   await storeProfile(household, household.profiles[who]);
   return DONE;
 }
+
+/** The last day of the passport comes after this number of days. */
+const endPassportIn =
+  (who: Traveller, days: number): Act =>
+  async (household) => {
+    const passportExpiry = inDays(days);
+    return changeProfile(household, who, () => ({ passportExpiry, passportExpiryKey: toDateKey(passportExpiry)! }));
+  };
 
 /** The acts of one traveller, and the things that happen to them. */
 const actsOf = (who: Traveller): Acts => ({
@@ -225,7 +207,7 @@ const actsOf = (who: Traveller): Acts => ({
     async (household) => {
       if (!isFree(household, who)) return false;
       const opened = await show(household, () => openDeclaration({ selectedProfileKey: keyOf(household, who) }));
-      return opened === false ? false : choose(household, who, 'visa T');
+      return opened === false ? false : (await choose(household, who, 'visa T')) || DONE;
     },
   ],
   [`${who} applies for a visa`]: [
@@ -233,7 +215,7 @@ const actsOf = (who: Traveller): Acts => ({
     async (household) => {
       if (!wantsVisa(household, who)) return false;
       const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
-      return opened === false ? false : choose(household, who, 'visa T');
+      return opened === false ? false : (await choose(household, who, 'visa T')) || DONE;
     },
   ],
   [`${who} applies for another visa`]: [
@@ -241,7 +223,7 @@ const actsOf = (who: Traveller): Acts => ({
     async (household) => {
       if (isInForm(household, who)) return false;
       const opened = await show(household, () => openApplication({ selectedProfileKey: keyOf(household, who) }, false));
-      return opened === false ? false : choose(household, who, ANOTHER);
+      return opened === false ? false : (await choose(household, who, ANOTHER)) || DONE;
     },
   ],
   [`${who} applies again`]: [
@@ -260,7 +242,7 @@ const actsOf = (who: Traveller): Acts => ({
       if (!pattern || !isFree(household, who)) return false;
       const copy = { is_copy: true, formKey: pattern.key, selectedProfileKey: keyOf(household, who) };
       const opened = await show(household, () => openDeclaration(copy));
-      return opened === false ? false : choose(household, who, 'visa T');
+      return opened === false ? false : (await choose(household, who, 'visa T')) || DONE;
     },
   ],
   [`open the declaration of ${who}`]: [6, (household) => openDeclarationOf(household, who)],
@@ -281,24 +263,10 @@ const actsOf = (who: Traveller): Acts => ({
         passportExpiryKey: 20360520,
       })),
   ],
+  [`the passport of ${who} ends in five days`]: [0.3, endPassportIn(who, 5)],
   // The name was read wrongly.
   [`${who} corrects the passport`]: [0.5, (household) => changeProfile(household, who, ({ givenName }) => ({ givenName: `${givenName} LEE` }))],
 });
-
-/** Only the officers change applications that they have received. */
-const OFFICERS_ACTS: Acts = Object.assign(
-  {
-    'the server takes over the applications': [3, takeOver('applications')],
-    'the server takes over the declarations': [3, takeOver('declarations')],
-  },
-  ...TRAVELLERS.map((who): Acts => ({
-    [`the officers grant ${who}`]: [3, decide(who, VISA_STATUS_OBJ.GRANTED)],
-    [`the officers refuse ${who}`]: [2, decide(who, VISA_STATUS_OBJ.REJECTED)],
-    [`the officers let ${who} in`]: [1, letIn(who)],
-  })),
-) as Acts;
-
-export const isByOfficers = (name: string): boolean => name in OFFICERS_ACTS;
 
 /** Opens the page of the checkout, and reads the amount there. */
 async function showCheckout({ phone }: Household): Promise<void> {
@@ -310,10 +278,13 @@ async function showCheckout({ phone }: Household): Promise<void> {
 }
 
 const confirmWith =
-  (payment_option: (typeof PAYMENT_OPTIONS)['CARD' | 'CASH']): Act =>
+  (way: 'online' | 'in cash'): Act =>
   async (household) => {
     const { open } = household.phone;
     if (!open) return false;
+    const payment_option =
+      way === 'in cash' ? PAYMENT_OPTIONS.CASH : paymentMethods(open.store.getState().values).find(({ key }) => key !== PAYMENT_OPTIONS.CASH.key);
+    if (!payment_option) return false;
     if (open.store.getState().shown.includes('payment')) open.set('payment_option', payment_option);
     const refusal = await confirm(open);
     if (open.isClosed) {
@@ -337,11 +308,6 @@ const answerCheckout =
     return /<strong>(.+?)<\/strong>/.exec(page)?.[1] ?? DONE;
   };
 
-const setPrice =
-  (fee_usd: number): Act =>
-  async (household) =>
-    (await writeAsOperator(household, 'visa/T', { fee_usd })) && DONE;
-
 const onForm =
   (act: (open: OpenForm) => string | void | Promise<string>): Act =>
   async ({ phone }) => {
@@ -349,6 +315,19 @@ const onForm =
     const refusal = await act(phone.open);
     if (phone.open.isClosed) phone.open = undefined;
     return refusal ?? DONE;
+  };
+
+/** No phone keeps an app open for so many days. */
+const endAppsFor =
+  (days: number): Act =>
+  async (household) => {
+    for (const phone of [household.phone, household.otherPhone]) {
+      phone.open?.close();
+      phone.open = undefined;
+      phone.checkout = undefined;
+    }
+    await passDays(household, days);
+    return DONE;
   };
 
 export const ACTS: Acts = {
@@ -366,8 +345,14 @@ export const ACTS: Acts = {
   'change the hotel': [3, onForm((open) => open.set('hotelName', open.store.getState().values.hotelName === 'Raffles' ? 'Riverside' : 'Raffles'))],
   'travel a day earlier': [1, onForm((open) => travelIn(1, open))],
   'travel a day later': [1, onForm((open) => travelIn(3, open))],
-  'confirm and pay by card': [10, confirmWith(PAYMENT_OPTIONS.CARD)],
-  'confirm and pay in cash': [3, confirmWith(PAYMENT_OPTIONS.CASH)],
+  'travel in a week': [1, onForm((open) => travelIn(6, open))],
+  // An e-Arrival can't be declared so far ahead.
+  'travel in a month': [1, async ({ phone: { open } }) => (open && !open.isDeclaration ? (travelIn(30, open), DONE) : false)],
+  'a day passes': [1, async (household) => (await passDays(household, 1), DONE)],
+  'five days pass': [1, endAppsFor(5)],
+  'a month passes': [0.5, endAppsFor(30)],
+  'confirm and pay by card': [10, confirmWith('online')],
+  'confirm and pay in cash': [3, confirmWith('in cash')],
   'save the page and be cut off': [
     1,
     async (household) => {
@@ -382,8 +367,15 @@ export const ACTS: Acts = {
   ],
   'pay at the checkout': [20, answerCheckout('pay')],
   'let the payment fail': [2, answerCheckout('fail')],
-  'visa T costs 30': [0.3, setPrice(30)],
-  'visa T costs 40': [0.3, setPrice(40)],
-  'visa T costs nothing': [0.3, setPrice(0)],
+  ...OPERATORS_ACTS,
+  // From there the app takes a phone for one at a counter.
+  'join or leave the network of the airport': [
+    0.5,
+    async () => {
+      const { action, isCounter } = useAuthStore.getState();
+      action.setIsCounter(!isCounter);
+      return DONE;
+    },
+  ],
   'take the other phone': [2, async (household) => takeOtherPhone(household)],
 };

@@ -6,19 +6,22 @@ import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/st
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
 import { askAgainForVisas, firstApplicationCheck } from '@/app/modules/form_pages/visa/appliedElsewhere';
+import { hasVisa } from '@/app/modules/form_pages/visa/ownVisas';
 import { fetchVisaType } from '@/app/modules/visa/visaTypes';
 import { followGroup } from '@/app/modules/group_declaration/state/followGroup';
 import { createGroupSaver } from '@/app/modules/group_declaration/state/groupSaver';
 import { groupArrivalSteps, memberArrivalSteps } from '@/app/modules/group_declaration/state/steps';
-import { followStay } from '@/app/modules/required_fields';
+import { followStay, warnIfPassportExpired } from '@/app/modules/required_fields';
 import { mergeTyped, putMember } from '@/app/modules/group_members/memberList';
+import { sharedDeclaration, sharedVisa } from '@/app/modules/group_members/sharedAnswers';
 import { memberNow } from '@/app/modules/group_members/useMemberChanges';
 import { openCheckout } from '@/app/modules/payment/openCheckout';
 import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
 import { headerKeyOf } from '@/app/modules/saved_forms/begun';
 import { createVisaSaver } from '@/app/modules/visa_form/state/visaSaver';
+import { isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
-import { today } from '@/services/today';
+import { today, todayKey } from '@/services/today';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
 import type { ArrivalMovementSet } from '@/shared/domain/declarations/arrivalBuild';
 import { followArrival } from '@/shared/domain/forms/dependentAnswers';
@@ -26,14 +29,15 @@ import { SOCIAL_OPTIONS, YES_NO_DECLARATION_DATA_OBJ } from '@/shared/domain/for
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
 import { withProfile } from '@/shared/domain/saves/reopenedForms';
 import { findMember, followsProfile, isMemberHandedIn, memberToArrivalMovement, memberToVisaMovement } from '@/shared/domain/groups/groupMembers';
-import type { Profile } from '@/shared/domain/records/traveller';
+import type { Profile, TravellerDetail } from '@/shared/domain/records/traveller';
 import type { FormRows, SavedForm } from '@/shared/domain/saves/formSave';
-import { isCitizen } from '@/shared/domain/travellers/travellerShapes';
+import { initialVisaForm, isCitizen } from '@/shared/domain/travellers/travellerShapes';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { getEdition } from '@/shared/edition';
 import type { ApplyArrivalParams, GroupArrivalParams } from '@/shared/routeParameters/declarations';
 import type { ApplyVisaParams, CheckoutParams } from '@/shared/routeParameters/visas';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
+import { toDateKey } from '@/shared/utilities/dates';
 import { withoutNulls } from '@/shared/utilities/fields';
 import { profilesOf } from '@/storage/membersNow';
 import { readProfile } from '@/storage/readProfile';
@@ -92,6 +96,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     save: saver.save,
     async load() {
       const stored = await saver.load();
+      if (!ofMember && !saver.isHandedIn() && warnIfPassportExpired(stored)) opened.isClosed = true;
       mergeTyped(form, stored, saver.mergeTyped());
       if (ofMember || (isDeclaration && !saver.isHandedIn())) await askAgainForVisas(form, stored, saver.rows());
       return stored;
@@ -105,7 +110,8 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
       opened.isClosed = true;
       opened.confirmedKey = headerKeyOf(saved);
       const { shown, values } = form.store.getState();
-      const named = paymentAmounts(values, { edition, config: useAuthStore.getState().config, payment_option: values.payment_option }).total;
+      const situation = { edition, config: useAuthStore.getState().config, isCounter: isCountersForm(values), payment_option: values.payment_option };
+      const named = paymentAmounts(values, situation).total;
       const dispatch = (route: unknown) => {
         opened.checkout = { ...(route as { payload: { params: CheckoutParams } }).payload.params, named };
       };
@@ -181,7 +187,8 @@ export async function openApplication(params: ApplyVisaParams, isGroup: boolean)
   return opened;
 }
 
-const inDays = (count: number) => new Date(today().getTime() + count * 86_400_000);
+/** The day in this number of days. */
+export const inDays = (count: number) => new Date(today().getTime() + count * 86_400_000);
 const letter = { key: 'letter', name: 'letter.pdf', downloadUrl: 'https://example.com/letter.pdf' };
 const { NO } = YES_NO_DECLARATION_DATA_OBJ;
 
@@ -233,9 +240,17 @@ function answer({ store, set }: StepForm, steps: readonly StepRules[]): void {
   }
 }
 
+/** Whoever left a form open until its day had passed travels on another. */
+function chooseDay(open: OpenForm): void {
+  const { dateOfArrival, intendedDateOfEntry } = open.store.getState().values;
+  const day = toDateKey(open.isDeclaration ? dateOfArrival : intendedDateOfEntry);
+  if (day && day < todayKey()) travelIn(2, open);
+}
+
 /** Fills in the page and presses the button that continues. Returns the messages that the app showed. */
 export async function savePage(open: OpenForm): Promise<string> {
   await open.refresh();
+  chooseDay(open);
   const { step } = open.store.getState();
   answer(
     open,
@@ -248,6 +263,7 @@ export async function savePage(open: OpenForm): Promise<string> {
 /** Fills in all remaining pages, up to the end. Returns the messages that the app showed. */
 export async function confirm(open: OpenForm): Promise<string> {
   await open.refresh();
+  chooseDay(open);
   answer(open, open.steps);
   let refusal = '';
   // Some messages only ask the person to check the form again. After them the form continues.
@@ -258,13 +274,25 @@ export async function confirm(open: OpenForm): Promise<string> {
   return open.isClosed ? '' : refusal;
 }
 
+/** The pages that ask for the day of the journey. Where an application has none of its own for that, the first page asks. */
+const DAY_PAGES = ['trip', 'period', 'stay'];
+
 /** Answers on which day the journey begins: in this number of days. */
-export const travelIn = (days: number, { isDeclaration, set }: OpenForm): void => set(isDeclaration ? 'dateOfArrival' : 'intendedDateOfEntry', inDays(days));
+export function travelIn(days: number, { isDeclaration, set, steps, turnTo }: OpenForm): void {
+  turnTo((steps.find(({ id }) => DAY_PAGES.includes(id)) ?? steps[0]!).id);
+  set(isDeclaration ? 'dateOfArrival' : 'intendedDateOfEntry', inDays(days));
+}
 
 export function leave(opened: OpenForm): void {
   opened.leave();
   const question = currentAlert();
   if (question) answerAlert(question, question.buttons.at(-1));
+}
+
+/** The first answers of a new member, as the app copies them from the others. */
+async function sharedAnswers(companions: readonly GroupMember[], traveller: TravellerDetail): Promise<FormValues> {
+  const visa = sharedVisa(companions, traveller);
+  return { ...sharedDeclaration(companions), ...(!(visa.visaOption && (await hasVisa(traveller))) && visa) };
 }
 
 /** Fills in the form of a member. `chosen` are the answers that it gets if it asks for them. False if the form doesn't ask. */
@@ -278,11 +306,13 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
     steps,
     async load() {
       const profile = !former || followsProfile(former, isMemberHandedIn(former)) ? await readProfile(profileKey) : null;
-      const values = withProfile(former ? withoutNulls(former) : {}, profile, edition);
+      const answers = former ? withoutNulls(former) : await sharedAnswers(members(), initialVisaForm(profile, edition));
+      const values = withProfile(answers, profile, edition);
       return { ...values, isKhmerCitizen: isCitizen(values), isConfirmed: former !== undefined && former.isConfirmed !== false };
     },
     save: async (values, _isFinal, typed) => ({ ...toMember(values, edition), typed: [...(former?.typed ?? []), ...typed] }),
     savesAtEnd: true,
+    passesAnswered: former ? 'onward' : 'fromStart',
     onFinish(member) {
       isDone = true;
       set('members', putMember(members(), member));
@@ -290,8 +320,10 @@ export async function answerAsMember({ store, set, ofMember }: OpenForm, profile
     onLeave() {},
   });
   await form.open();
-  if (!form.store.getState().shown.includes('visa')) return false;
-  for (const [field, value] of Object.entries(chosen)) form.set(field as 'visaOption', value as never);
+  const { shown, step } = form.store.getState();
+  if (!shown.includes('visa')) return false;
+  // The form of a new member opens behind the pages that it has answers for.
+  if (former || step === 'visa') for (const [field, value] of Object.entries(chosen)) form.set(field as 'visaOption', value as never);
   answer(form, steps);
   for (let press = 0; press < steps.length && !isDone; press += 1) await form.next();
   readAlerts();

@@ -1,13 +1,16 @@
 import type { testServer } from '@/local-server/testing/testServer';
 import { draftStore } from '@/services/keyValue';
+import { presentTime, reachServer } from '@/services/serverTime';
 import { signInAsGuest } from '@/services/testing/signInAsGuest';
 import type { Edition } from '@/shared/domain/edition';
 import { GENDER_DATA_OBJ } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
+import type { Movement } from '@/shared/domain/records/movement';
 import type { Profile } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { orderBy } from '@/shared/utilities/lists';
 import { ProfileDAO } from '@/storage/DBLocal';
 import { writeRecords } from '@/storage/testing/writeRecords';
 import type { OpenForm } from './forms';
@@ -46,6 +49,8 @@ export interface Household {
   handedInKey?: string;
   /** What the app has said after each act, the last one at the end. Nothing while the connection was cut off on purpose. */
   told: string[];
+  /** Those who say that they have a visa which they didn't apply for here. */
+  holders: Set<Traveller>;
 }
 
 /** The names of these records on the server. */
@@ -92,12 +97,21 @@ export async function storeProfile({ server, account }: Pick<Household, 'server'
   await ProfileDAO.batch([profile]);
 }
 
+/** Sets the server's clock, which the app follows. Without a time the clock shows the real one. */
+async function setClock(server: Server, now?: Date): Promise<void> {
+  await server.ask('POST', '/local/clock', { body: { now } });
+  await reachServer();
+}
+
+export const passDays = ({ server }: Household, count: number): Promise<void> => setClock(server, new Date(presentTime().getTime() + count * 86_400_000));
+
 export async function newHousehold(server: Server, edition: Edition): Promise<Household> {
   const account = await signInAsGuest(edition);
+  await setClock(server);
   const profiles = Object.fromEntries(TRAVELLERS.map((name) => [name, profileOf(name, account)])) as Household['profiles'];
   const place = { server, account };
   for (const profile of Object.values(profiles)) await storeProfile(place, profile);
-  return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place), told: [] };
+  return { ...place, edition, profiles, phone: { drafts: [] }, otherPhone: { drafts: [] }, records: await readRecords(place), told: [], holders: new Set() };
 }
 
 /** Changes to the other phone, which doesn't know the drafts of the first one. */
@@ -109,3 +123,21 @@ export function takeOtherPhone(household: Household): '' {
   [household.phone, household.otherPhone] = [otherPhone, phone];
   return '';
 }
+
+/** Something that can happen to a household. False if nobody could do it at that moment, otherwise the messages that the app showed. */
+export type Act = (household: Household) => Promise<string | false>;
+
+/** The acts by their names in a walk, each with its frequency. */
+export type Acts = Record<string, [often: number, act: Act]>;
+
+export const DONE = '';
+
+export const keyOf = ({ profiles }: Household, who: Traveller) => profiles[who].key;
+export const rowsOf = <Row extends Movement>(household: Household, rows: readonly Row[], who: Traveller) =>
+  orderBy(
+    rows.filter((row) => !row.isHeader && !row.isDeleted && row.profile_key === keyOf(household, who)),
+    ['created_at'],
+  );
+
+/** The traveller's newest declaration. */
+export const declarationOf = (household: Household, who: Traveller) => rowsOf(household, household.records.declarations, who).at(-1);

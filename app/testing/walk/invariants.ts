@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { isComplete } from '@/shared/domain/declarations/arrivalProgress';
+import { todayKey } from '@/services/today';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
@@ -10,11 +11,14 @@ import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2 } from '@/shared/domain/statuses
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
+import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
+import { endedOnTheDay, neverSaid, otherDays, tellsOfVisa, uselessVisas } from './entryRules';
 import type { Household, Records } from './household';
+import { makesAnotherNeedless } from './validity';
 
 /** Rules that must be true after every act. Each rule compares the stored records, and describes those that contradict each other. */
 
@@ -68,25 +72,36 @@ function rewritten({ edition, records }: Household, before: Records): string[] {
   });
 }
 
-/**
- * A visa is for the passport and the name that it names: a traveller whose passport was renewed or corrected needs another visa. Whoever was told that
- * they have one may still apply for another.
- */
-function paidTwice({ records, told }: Household): string[] {
-  // A draft without a bill may lie beside another application: its form asks for the visa again.
-  const isBoughtOrBilled = (row: VisaMovement) => isHandedIn(row) || records.bills.some((bill) => isOn(row, bill) && !bill.isDelete);
-  const texts = [strings('appliedAlready'), strings('declaredAlready')];
-  const isTold = (row: VisaMovement) => told.some((text) => texts.some((said) => text.includes(said)) && text.includes(fullName(row)));
-  const applications = records.applications.filter((row) => isApplication(row) && !isRefused(row));
-  return [...new Set(applications.map(getUniqueRefId))].flatMap((passport) => {
-    const theirs = applications.filter((row) => getUniqueRefId(row) === passport);
-    const lost = theirs.filter((row) => row.isDeleted && isPaid(row));
-    const live = theirs.filter((row) => !row.isDeleted && isBoughtOrBilled(row));
-    return [
-      ...lost.map((row) => `What was paid for is gone: ${describe(row)}`),
-      ...(live.length > 1 && !live.some(isTold) ? [`One journey, several visas: ${live.map(describe).join('; ')}`] : []),
-    ];
-  });
+const isForCounter = (row: Movement) => isOneOf(row.visaOption, VISA_OPTIONS.VOA);
+
+/** A draft without a bill may lie beside another application: its form asks for the visa again. Nobody buys a visa from the counter here. */
+const boughtOrBilled = ({ applications, bills }: Records): VisaMovement[] =>
+  applications.filter(
+    (row) =>
+      isApplication(row) &&
+      !isForCounter(row) &&
+      !isRefused(row) &&
+      !row.isDeleted &&
+      (isHandedIn(row) || bills.some((bill) => isOn(row, bill) && !bill.isDelete)),
+  );
+
+/** A visa is for the passport and the name that it names: a traveller whose passport was renewed or corrected needs another visa. */
+const visaAndPassport = (row: VisaMovement) => `${row.key} ${getUniqueRefId(row)}`;
+
+/** Whoever was told that they have a visa may still apply for another. */
+function paidTwice({ records, told }: Household, before: Records): string[] {
+  const isTold = (row: VisaMovement) => told.some((text) => tellsOfVisa(text) && text.includes(fullName(row)));
+  const lost = records.applications.filter((row) => isApplication(row) && !isRefused(row) && row.isDeleted && isPaid(row));
+  const former = new Set(boughtOrBilled(before).map(visaAndPassport));
+  const bought = boughtOrBilled(records);
+  const needless = bought
+    .filter((row) => !former.has(visaAndPassport(row)))
+    .flatMap((row) => {
+      const day = row.intendedDateOfEntryKey ?? todayKey();
+      const others = bought.filter((other) => other !== row && getUniqueRefId(other) === getUniqueRefId(row) && makesAnotherNeedless(other, day, records));
+      return others.length > 0 && !isTold(row) ? `One journey, several visas: ${[row, ...others].map(describe).join('; ')}` : [];
+    });
+  return [...lost.map((row) => `What was paid for is gone: ${describe(row)}`), ...needless];
 }
 
 /**
@@ -133,7 +148,8 @@ function falselySubmitted({ records }: Household): string[] {
     const travellers = row.isHeader ? group : [row];
     const says = `"${getArrivalStatusText(row.status)}" of ${nameOf(row)}, but`;
     const late = isOneOf(row.status, ACTIVE, ARRIVED) ? travellers.filter((other) => !mayEnter(other)) : [];
-    const isStuck = isOneOf(row.status, IN_REVIEW) && !travellers.some((other) => isInReview(visaOf(other)));
+    // A visa that is issued at the border may have no application.
+    const isStuck = isOneOf(row.status, IN_REVIEW) && !travellers.some((other) => isInReview(visaOf(other)) || isForCounter(other));
     return [...(late.length > 0 ? [`${says} without a visa: ${late.map(nameOf).join(', ')}`] : []), ...(isStuck ? [`${says} nobody decides any more`] : [])];
   });
 }
@@ -188,6 +204,10 @@ const RULES = {
   'What is confirmed is handed in, or to be paid for': notHandedIn,
   'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,
+  'Visa and passport of everybody who is "Submitted" are good for the day': endedOnTheDay,
+  'A declaration and the visa that is paid with it are for one day': otherDays,
+  'Nobody is told of a visa that does not serve': uselessVisas,
+  'Nobody is "Submitted" with a visa that they never said they have': neverSaid,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 
 export interface Fault {

@@ -1,8 +1,9 @@
 import type { Edition } from '@/shared/domain/edition';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
-import { ACTS, isByOfficers } from './acts';
+import { ACTS } from './acts';
 import { newHousehold, readRecords, type Server } from './household';
 import { type Fault, findFaults } from './invariants';
+import { isByOfficers } from './operatorActs';
 
 export interface Walk {
   /** The acts that could be done. */

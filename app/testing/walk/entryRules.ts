@@ -1,0 +1,64 @@
+import { journeyDay } from '@/app/modules/form_pages/visa/ownVisas';
+import { todayKey } from '@/services/today';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { choseEarlier, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
+import { isHandedIn } from '@/shared/domain/visas/visaProgress';
+import { strings } from '@/shared/i18n/catalogue';
+import { toDateKey } from '@/shared/utilities/dates';
+import { type Household, type Records, TRAVELLERS } from './household';
+import { mayServe, whyNotGood } from './validity';
+
+/** Rules for who may enter on which day, and with what. */
+
+const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
+
+const travellers = ({ declarations }: Records): ArrivalMovement[] => declarations.filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
+const visaOf = ({ visa_key }: ArrivalMovement, { applications }: Records) => applications.find(({ key, isDeleted }) => key === visa_key && !isDeleted);
+
+const describe = ({ givenName, status, dateArrivalKey }: ArrivalMovement) => `${givenName} is "${getArrivalStatusText(status)}" for ${dateArrivalKey}`;
+
+export function endedOnTheDay({ records }: Household): string[] {
+  const submitted = travellers(records).filter(({ status }) => isOneOf(status, ACTIVE));
+  return submitted.flatMap((row) => {
+    const day = row.dateArrivalKey ?? 0;
+    const visa = visaOf(row, records);
+    const fault = visa && isApplication(visa) && whyNotGood(visa, day, records, row);
+    const heldUntil = isVisaOptionIn(row.visaOption, exist_visa_options) ? toDateKey(row.exist_visa_expire_date) : null;
+    return [
+      ...(fault ? [`${describe(row)}, but the visa ${visa.key} ${fault}`] : []),
+      ...((heldUntil ?? day) < day ? [`${describe(row)}, but the visa that they have ended on ${heldUntil}`] : []),
+      ...((row.passportExpiryKey ?? day) < day ? [`${describe(row)}, but the passport ended on ${row.passportExpiryKey}`] : []),
+    ];
+  });
+}
+
+/** A visa that the traveller had before may name another day. */
+export function otherDays({ records }: Household, before: Records): string[] {
+  const wasHandedIn = (key: string) => isHandedIn(before.applications.find((row) => row.key === key));
+  const declared = travellers(records).filter((row) => isOneOf(row.status, ACTIVE, IN_REVIEW) && !choseEarlier(row));
+  return declared.flatMap((row) => {
+    const visa = visaOf(row, records);
+    const isNew = visa && isApplication(visa) && isHandedIn(visa) && !wasHandedIn(visa.key);
+    return isNew && visa.intendedDateOfEntryKey !== row.dateArrivalKey ? `${describe(row)}, but the visa was paid for ${visa.intendedDateOfEntryKey}` : [];
+  });
+}
+
+/** Whether the app has said that somebody has a visa already. */
+export const tellsOfVisa = (text: string): boolean => [strings('appliedAlready'), strings('declaredAlready')].some((said) => text.includes(said));
+
+export function uselessVisas({ phone, profiles, records, told }: Household): string[] {
+  const text = told.at(-1) ?? '';
+  const day = journeyDay(phone.open?.store.getState().values ?? {}) ?? todayKey();
+  const named = tellsOfVisa(text) ? Object.values(profiles).filter((profile) => text.includes(fullName(profile))) : [];
+  const has = (key: string) => records.applications.some((row) => row.profile_key === key && isApplication(row) && mayServe(row, day, records));
+  return named.filter(({ key }) => !has(key)).map((profile) => `${profile.givenName} was told of a visa, and has none for ${day}`);
+}
+
+export function neverSaid({ holders, profiles, records }: Household): string[] {
+  const others = new Set(TRAVELLERS.filter((who) => !holders.has(who)).map((who) => profiles[who].key));
+  const rows = travellers(records).filter((row) => isOneOf(row.status, ACTIVE) && isVisaOptionIn(row.visaOption, exist_visa_options));
+  return rows.filter(({ profile_key }) => others.has(profile_key ?? '')).map((row) => `${describe(row)} with a visa that they don't have`);
+}

@@ -1,0 +1,44 @@
+import { hasEnded, isOneArrival } from '@/shared/domain/declarations/arrivalDays';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { DayKey } from '@/shared/domain/records/values';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
+import { isGranted, isInReview, lastDayOf } from '@/shared/domain/visas/visaProgress';
+import { toDateKey } from '@/shared/utilities/dates';
+import { today } from '@/services/today';
+import type { Records } from './household';
+
+/** What a visa and a passport are good for, as an officer at the border would say. */
+
+/** Whether a journey was declared for days that are over. A draft without a day waits for one. */
+export const isOver = (declaration: ArrivalMovement): boolean =>
+  isOneOf(declaration.status, STATUS_OBJ_V2.ARRIVED) || (Boolean(declaration.dateArrivalKey) && hasEnded(declaration, today(), null));
+
+const declarationsWith = ({ key }: VisaMovement, { declarations }: Records) =>
+  declarations.filter((row) => !row.isHeader && !row.isDeleted && row.visa_key === key);
+
+/** Why a granted visa lets nobody in on a day with this declaration, or with a new one. Undefined if it does. */
+export function whyNotGood(visa: VisaMovement, day: DayKey, records: Records, declaration?: ArrivalMovement): string | undefined {
+  const end = lastDayOf(visa);
+  if (isGranted(visa) && end && end < day) return `ended on ${end}`;
+  const arrival = declarationsWith(visa, records).find((row) => isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && row !== declaration);
+  return arrival && !hasSeveralEntries(visa.visaType) ? `was used on ${arrival.dateArrivalKey}` : undefined;
+}
+
+/**
+ * Whether somebody with this visa needs no other one for a journey on this day: they can use it, or have declared the same journey with it. What the
+ * officers still check counts only for its own journey, because nobody knows yet when it ends.
+ */
+export function makesAnotherNeedless(visa: VisaMovement, day: DayKey, records: Records): boolean {
+  if (whyNotGood(visa, day, records)) return false;
+  const ofVisa = visa.intendedDateOfEntryKey ?? day;
+  if (isGranted(visa) && hasSeveralEntries(visa.visaType)) return true;
+  const holder = declarationsWith(visa, records).find((row) => !isOver(row) && !isOneOf(row.status, STATUS_OBJ_V2.PENDING));
+  if (holder || !isGranted(visa)) return isOneArrival(holder?.dateArrivalKey ?? ofVisa, day, null);
+  return true;
+}
+
+/** Whether somebody could take this visa for one that they have: it may serve a journey on this day. */
+export const mayServe = (visa: VisaMovement, day: DayKey, records: Records): boolean =>
+  (isGranted(visa) || isInReview(visa)) && !whyNotGood(visa, Math.max(day, toDateKey(today())!), records);
