@@ -27,7 +27,8 @@ import type { DeclaredVisa } from './travellerVisa';
  * Tells an application to which declaration it belongs, once the declaration is confirmed. Also tells it of a payment that so far only the bill names.
  */
 function linkTo(row: VisaMovement | null, arrival_movement_key: string, { payment }: DeclaredVisa, { save, stamp, headerKey }: ArrivalBuild): VisaLink[] {
-  const isDue = save.isFinal || save.edition === 'mainland' || payment.status;
+  // A draft of the mainland edition is linked, too, but never takes a visa from another declaration.
+  const isDue = save.isFinal || (save.edition === 'mainland' && !row?.arrival_movement_key) || payment.status;
   if (!row || !isDue) return [];
   return [{ key: row.key, arrival_header_key: headerKey, arrival_movement_key, ...payment, updated_at: stamp.marker, updated_by: stamp.uid }];
 }

@@ -17,7 +17,9 @@ export type Service =
   /** The traveller has declared the same journey with it before, so it can't be chosen again, but nobody needs another one. */
   | 'declared'
   /** It is for one entry, and the traveller has declared another journey with it. It serves this one only if that declaration gives it up. */
-  | 'promised';
+  | 'promised'
+  /** It was for one entry, and the traveller has arrived with it. */
+  | 'used';
 
 /** An application with the declaration that it names: null where there is none, undefined where it can't be read. */
 export interface NamedVisa {
@@ -32,7 +34,7 @@ export interface Journey {
   config: Validity;
 }
 
-/** Says how an application serves a journey. Null for one with which nobody can enter on that day: it was refused, has ended or is used. */
+/** Says how an application serves a journey. Null for one that nobody has, or that ends before that day. */
 export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): Service | null {
   const first = toDateKey(today)!;
   // Who gets a visa at the counter has none before.
@@ -40,7 +42,7 @@ export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config
   if (!isVisa || isRefused(visa) || endsBefore(visa, Math.max(day ?? 0, first))) return null;
   if (!visa.arrival_movement_key || declaration === null || (declaration && leavesFree(declaration, visa.key, today, config))) return 'free';
   const isForSeveral = hasSeveralEntries(visa.visaType);
-  if (hasArrived(declaration)) return isForSeveral ? 'free' : null;
+  if (hasArrived(declaration)) return isForSeveral ? 'free' : 'used';
 
   const dateArrivalKey = declaration?.dateArrivalKey ?? visa.intendedDateOfEntryKey ?? first;
   if (isOneArrival(dateArrivalKey, day ?? Math.max(dateArrivalKey, first), config)) return 'declared';
@@ -52,5 +54,5 @@ export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config
 /** The applications that serve a journey, by how they serve it. */
 export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Service, NamedVisa[]> {
   const those = (service: Service) => visas.filter((named) => serviceOf(named, journey) === service);
-  return { free: those('free'), declared: those('declared'), promised: those('promised') };
+  return { free: those('free'), declared: those('declared'), promised: those('promised'), used: those('used') };
 }

@@ -17,6 +17,7 @@ const load = async () => ({
   ...(await import('@/app/testing/walk/household')),
   ...(await import('@/app/modules/visa/visaTypes')),
   ...(await import('./appliedElsewhere')),
+  ...(await import('./ownVisas')),
   ...(await import('./visaChoices')),
 });
 let app: Awaited<ReturnType<typeof load>>;
@@ -85,6 +86,21 @@ test.each(['global', 'mainland'] as const)('whoever puts a journey off learns wh
   const told = await declareFor(6);
   expect(told).toMatch(/^BERG ANNA: You already have a visa, and an e-Arrival uses it/);
   expect(told).toContain(`Arrival date: ${toSQLDate(inDays(1), true)}`);
+});
+
+test.each(['global', 'mainland'] as const)('nobody enters twice with a visa for one entry: %s', async (edition) => {
+  const household = await app.newHousehold(server, edition);
+  await applyAlone(household);
+  const [visa] = (await app.fetchServingVisas(household.profiles.anna)).free;
+  const choice = app.chooseApplication(visa!.visa, edition);
+  const alone = await app.openDeclaration({ selectedProfileKey: household.profiles.anna.key });
+  alone.replace(choice);
+  await app.savePage(alone);
+  const family = await app.openGroup({ groupName: 'Family' });
+  expect(await app.answerAsMember(family, household.profiles.anna.key, choice)).toBe(true);
+  await app.savePage(family);
+  expect(await app.confirm(alone)).toBe('');
+  expect(await app.confirm(family)).toContain('an e-Arrival uses it');
 });
 
 test('a search without an answer is told, and whoever continues all the same can confirm', async () => {

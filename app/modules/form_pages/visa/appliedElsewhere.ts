@@ -7,6 +7,7 @@ import { sayFailed } from '@/services/session/ended';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
 import type { NamedVisa, Service } from '@/shared/domain/declarations/servingVisas';
 import type { FormRows } from '@/shared/domain/saves/formSave';
+import { isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isForOtherPassport } from '@/shared/domain/travellers/travellerReference';
 import { choseEarlier, isApplication } from '@/shared/domain/visas/visaOptionSets';
@@ -29,27 +30,35 @@ const PATIENCE = 5000;
 /** Whether a traveller applies for a visa with this form, which the officers don't have yet. */
 const isApplying = (traveller: GroupMember): boolean => !choseEarlier(traveller) && !isHandedIn({ status: traveller.visaStatus }) && isApplication(traveller);
 
+/** The earlier application that a traveller has chosen for a declaration that isn't handed in yet. */
+const chosenKey = (traveller: GroupMember) => (isMemberHandedIn(traveller) ? null : traveller.visaOption?.visaDetailKey);
+
 /** A visa from another form, and how it serves the journey of this one. */
 type OtherVisa = NamedVisa & { service: Service };
 
 /**
- * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form in one of these ways. Null where the server
- * has refused the search or doesn't answer: then nobody knows.
+ * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form in one of these ways. For somebody who has
+ * chosen an earlier application, this is that application if another declaration uses it by now. Null where the server has refused the search or
+ * doesn't answer: then nobody knows.
  */
 async function appliedElsewhere(
   travellers: readonly GroupMember[],
   values: FormValues,
-  { visaHeader }: FormRows,
+  { arrivalHeader, visaHeader }: FormRows,
   services: readonly Service[],
 ): Promise<(OtherVisa[] | null)[]> {
   // An application is for a passport, and a member may have renewed theirs meanwhile.
   const present = await membersNow(travellers, getEdition()).catch(() => travellers);
   return Promise.all(
     present.map(async (traveller, place) => {
-      if (!isApplying(travellers[place]!)) return [];
+      const chosen = chosenKey(travellers[place]!);
+      if (!chosen && !isApplying(travellers[place]!)) return [];
       try {
         const found = await raceTimeOut(fetchServingVisas(traveller, journeyDay(values)), PATIENCE);
-        return services.flatMap((service) => found[service].map((named) => ({ ...named, service }))).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
+        const those = (...wanted: readonly Service[]) => wanted.flatMap((service) => found[service].map((named) => ({ ...named, service })));
+        if (!chosen) return those(...services).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
+        const isElsewhere = ({ declaration }: OtherVisa) => declaration && declaration.headerKey !== arrivalHeader?.key;
+        return those('declared', 'promised', 'used').filter((other) => other.visa.key === chosen && isElsewhere(other));
       } catch (error) {
         logFailure('The visas of a traveller are not known', error);
         return null;
@@ -100,7 +109,7 @@ function explain(others: readonly OtherVisa[]): string {
 
 /**
  * Asks the server before a form is confirmed, and answers whether nobody has applied elsewhere. Otherwise, or if the server doesn't say, the person has
- * been told. Whoever wants another visa all the same confirms once more.
+ * been told. Whoever wants another visa all the same confirms once more. But nobody enters twice with one that is for one entry.
  */
 export function firstApplicationCheck({ store }: StepForm, rows: () => FormRows): () => Promise<boolean> {
   const told = new Set<string>();
@@ -118,7 +127,7 @@ export function firstApplicationCheck({ store }: StepForm, rows: () => FormRows)
       sayFailed(strings('failedToSave'));
       return false;
     }
-    const news = others.map((visas) => (visas ?? []).filter(({ visa }) => !told.has(visa.key)));
+    const news = others.map((visas, place) => (visas ?? []).filter(({ visa }) => chosenKey(travellers[place]!) || !told.has(visa.key)));
     const applicants = travellers.filter((_, place) => news[place]!.length > 0);
     for (const { visa } of news.flat()) told.add(visa.key);
     if (applicants.length > 0) showAlert(applicants.map(fullName).join(', '), explain(news.flat()));
