@@ -1,13 +1,13 @@
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { STATUS_OBJ, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { endOfStay } from '@/shared/domain/visas/stayLimits';
 import { isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { numberToDate, readDay, toDateKey, toDayMoment } from '@/shared/utilities/dates';
 import type { ServerContext } from '../context';
 import { dayKey } from '../days';
 import type { PlainRecord } from '../documents/types';
-import { sendPush } from '../push/messages';
 import { findRow, type Move, moveApplication, moveDeclarations, nameOf, rowsOf } from './applications';
+import { noticeFor, pushNotices } from './notices';
 
 const outcomes = {
   granted: { status: VISA_STATUS_OBJ.GRANTED, transaction_status: TRANSACTION_STATUS.APPROVED, title: 'Your visa is granted' },
@@ -22,25 +22,6 @@ function visaDates({ visaType, intendedDateOfEntryKey, intendedDateOfEntry }: Vi
   const begin = numberToDate(Math.max(asked, dayKey(now)))!;
   const end = endOfStay(begin, { limit_duration_of_stay: visaType?.duration, limit_duration_of_stay_type: visaType?.duration_type });
   return { issue_date: now, issue_date_key: dayKey(now), exp_visa_date: end && toDayMoment(end), exp_visa_date_key: toDateKey(end) };
-}
-
-function notice(context: ServerContext, row: VisaMovement, title: string) {
-  const now = context.clock.now();
-  const key = `${row.key}-${now.getTime()}`;
-  const record = {
-    key,
-    title,
-    body: `${nameOf(row)} (${row.passportNumber ?? '-'}), application ${row.application_no ?? '-'}`,
-    notifyTo: row.created_by ? [row.created_by] : [],
-    notifyBy: { key: 'officers', displayName: 'Immigration', photoURL: null },
-    detailKey: row.key,
-    headerKey: row.headerKey,
-    status: STATUS_OBJ.ACTIVE,
-    date_key: dayKey(now),
-    created_at: now,
-    updated_at: now,
-  };
-  return { path: `notifications/${key}`, record };
 }
 
 /**
@@ -63,11 +44,11 @@ export function decideApplication(context: ServerContext, key: string, outcome: 
   // The header gets its decision when no traveller waits any more. It is granted if at least one traveller's visa is granted.
   const headers = decided.length === reviewed.length ? rows.filter((row) => row.isHeader) : [];
   const anyGranted = outcome === 'granted' || rows.some(isGranted);
-  const notices = decided.map((row) => notice(context, row, title));
+  const notices = decided.map((row) =>
+    noticeFor(context, row, title, `${nameOf(row)} (${row.passportNumber ?? '-'}), application ${row.application_no ?? '-'}`),
+  );
   const moves = [...decided.map((row) => settle(row, outcome)), ...headers.map((row) => settle(row, anyGranted ? 'granted' : 'refused'))];
   context.documents.mergeAll([...moveApplication(context, moves), ...moveDeclarations(context, moves), ...notices]);
-  for (const { record } of notices) {
-    for (const to of record.notifyTo) sendPush(context, { to, data: { title, body: 'Open Orvanta to see it.', key: record.key, outuid: 'officers' } });
-  }
+  pushNotices(context, notices);
   return true;
 }

@@ -6,6 +6,8 @@ import type { ServerContext } from '../context';
 import { addressOf } from '../files/resource';
 import type { FileStore } from '../files/store';
 import { drawPortrait } from '../pages/portrait';
+import { findRow } from './applications';
+import { noticeFor, pushNotices } from './notices';
 import { writePdf } from './pdf';
 
 const officer = { key: 'officers', displayName: 'Sok Dara', photoURL: null };
@@ -28,10 +30,12 @@ async function sampleOf(files: FileStore, kind: 'picture' | 'document', words: s
   return { key, type, name, fileType, fileSize: stored.size, md5Hash: stored.md5Hash, downloadUrl: addressOf(stored, ''), ...size };
 }
 
-/** Writes a message as an officer in the chat room of an application. False when the application has no room. */
-export async function writeAsOfficer({ documents, clock }: ServerContext, files: FileStore, room: string, { message = '', file, answers }: OfficersWords) {
+/** Writes a message as an officer in the chat room of an application, and tells its owner. False when the application has no room. */
+export async function writeAsOfficer(context: ServerContext, files: FileStore, room: string, { message = '', file, answers }: OfficersWords) {
+  const { documents, clock } = context;
   const path = `contact_room_chat/${room}`;
-  if (!documents.read(path)) return false;
+  const row = findRow(context, room);
+  if (!row || !documents.read(path)) return false;
   const attached = file ? [await sampleOf(files, file, message || 'Orvanta')] : [];
   const messages = documents.find(`${path}/contact_room_chat_messages`, {}) as unknown as ChatMessage[];
   const theirs = messages.filter(({ senderKey }) => senderKey !== officer.key).sort((one, other) => Number(other.created_at) - Number(one.created_at));
@@ -54,6 +58,8 @@ export async function writeAsOfficer({ documents, clock }: ServerContext, files:
     created_at: now,
     updated_at: now,
   };
-  documents.merge(`${path}/contact_room_chat_messages/${key}`, record);
+  const notice = noticeFor(context, row, 'The officers have written to you', message || attached[0]?.name || '');
+  documents.mergeAll([{ path: `${path}/contact_room_chat_messages/${key}`, record }, notice]);
+  pushNotices(context, [notice]);
   return true;
 }

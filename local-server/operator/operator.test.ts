@@ -32,12 +32,20 @@ it('takes a paid application with its declaration through review to a visa', asy
   await save(
     'visa-online',
     row('h', { headerKey: 'h', isHeader: true, status: DRAFT, groupLeader, application_no: '26050000001' }),
-    row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType }),
+    row('d', { headerKey: 'h', isHeader: false, status: DRAFT, visaType, passportNumber: 'P1' }),
   );
-  const declared = { headerKey: 'ah', isHeader: false, visa_key: 'd', status: PENDING, isConfirmed: true, dateDoreduruDeparture: new Date() };
+  const declared = {
+    headerKey: 'ah',
+    isHeader: false,
+    visa_key: 'd',
+    status: PENDING,
+    isConfirmed: true,
+    dateDoreduruDeparture: new Date(),
+    passportNumber: 'P1',
+  };
   await save(
     'arrival',
-    row('ah', { ...declared, isHeader: true, visa_key: 'h' }),
+    row('ah', { headerKey: 'ah', isHeader: true, visa_key: 'h', status: PENDING }),
     row('ad', declared),
     row('begun', { ...declared, isConfirmed: false }),
     row('undated', { ...declared, dateDoreduruDeparture: null }),
@@ -75,7 +83,11 @@ it('takes a paid application with its declaration through review to a visa', asy
   expect((await decide('d', GRANTED)).status).toBe(200);
   expect(await read('get-visa-online-movement/d')).toMatchObject({ status: GRANTED, issue_date_key: 20270201, exp_visa_date_key: 20270301 });
   expect(await statuses('fetch-arrival-movement/ah')).toEqual({ ah: ACTIVE.key, ad: ACTIVE.key, begun: PENDING.key, undated: PENDING.key });
-  await vi.waitFor(() => expect(messages).toMatchObject([{ to: id, data: { title: 'Your visa is granted' } }]));
+  expect((await server.ask('POST', '/local/chat', { body: { application: 'd', message: 'Which hotel?' } })).status).toBe(200);
+  await vi.waitFor(() =>
+    expect(messages).toMatchObject(['Your visa is granted', 'The officers have written to you'].map((title) => ({ to: id, data: { title } }))),
+  );
+  expect(await server.findRecords('notifications', 'body', 'Which hotel?')).toMatchObject([{ notifyTo: [id], detailKey: 'd' }]);
   socket.close();
   expect((await decide('d', REJECTED)).status).toBe(400);
 });
