@@ -37,15 +37,26 @@ const services = {
 const arrivals = 'cam_arrival_movement';
 const visas = 'cam_visa_online_movement';
 
-/** Stands for the check of a payment where others name the collection of a write. */
-const PAYMENT = 'payment';
+/** Steps of others, which stand where the owner's steps name the collection of a write. */
+const [PAYMENT, GRANT, ARRIVAL] = ['payment', 'grant', 'arrival'] as const;
 
-/** Has a paid bill checked, and tells whether the officers then have everybody whose application it names. */
-async function takesUpAll(token: string | undefined, bill: string): Promise<boolean> {
-  await server.ask('POST', '/demo-orvanta/asia-east2/onRequestCheckPaymentStatus', { token, body: { invoice_id: bill } });
-  const rows = (await server.findRecords(visas, 'headerKey', bill)) as { status: { key: number } }[];
-  return rows.every(({ status }) => status.key === IN_REVIEW!.key);
-}
+const hasStatus = (rows: readonly PlainRecord[], status: { key: number } | undefined) =>
+  rows.every((row) => (row as { status: { key: number } }).status.key === status?.key);
+
+const others: Record<string, (token: string | undefined, key: string) => Promise<boolean>> = {
+  /** Has a paid bill checked, and tells whether the officers then have everybody whose application it names. */
+  [PAYMENT]: async (token, bill) => {
+    await server.ask('POST', '/demo-orvanta/asia-east2/onRequestCheckPaymentStatus', { token, body: { invoice_id: bill } });
+    return hasStatus(await server.findRecords(visas, 'headerKey', bill), IN_REVIEW);
+  },
+  /** Grants an application, and tells whether all declarations that name it are valid then. */
+  [GRANT]: async (_token, application) => {
+    expect((await server.ask('POST', '/local/operator', { body: { application, status: GRANTED!.key } })).status).toBe(200);
+    return hasStatus(await server.findRecords(arrivals, 'visa_key', application), ACTIVE);
+  },
+  /** Lets a traveller in at the border. */
+  [ARRIVAL]: async (_token, declaration) => (await services.global('owner', [arrivals, declaration, { status: ARRIVED }])).status === 200,
+};
 
 let count = 0;
 
@@ -108,6 +119,9 @@ type Traveller = Awaited<ReturnType<typeof newTraveller>>;
 
 const byPassport = ({ passport }: Traveller) => [is('passportNumber', passport.passportNumber), is('nationality.key', 'FRA')];
 const byPhone = ({ phone }: Traveller) => [is('phoneCountryCode.callingCode', '33'), is('phoneNumber', phone.phoneNumber)];
+
+/** One more traveller whom the owner adds to their declaration. */
+const companion = (id: string, created_by: string) => ({ created_by, headerKey: `${id}-h`, isHeader: false, isDeleted: false, status: DRAFT });
 
 let officer: string;
 beforeAll(async () => {
@@ -183,13 +197,86 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     ['hides the declaration after the arrival', 'arrived', (id) => [arrivals, `${id}-h`, { isDeleted: true, status: { key: -1 } }], false],
     ['saves the declaration unchanged after the arrival', 'arrived', (id) => [arrivals, `${id}-a`, { givenName: 'ADA', updated_at: new Date() }], true],
     [
-      'corrects the journey of a group in which only one has arrived',
-      'arrived',
+      'corrects the journey of a group in which only one has arrived, and deletes it for the others',
+      'granted',
       (id, self) => [
-        [arrivals, `${id}-n`, { created_by: self, headerKey: `${id}-h`, isHeader: false, isDeleted: false, status: DRAFT }],
+        [arrivals, `${id}-n`, companion(id, self)],
+        [ARRIVAL, `${id}-a`, {}],
         [arrivals, `${id}-h`, { hotelName: 'Riverside' }],
+        [arrivals, `${id}-h`, { isDeleted: true, status: { key: -1 } }],
       ],
       true,
+    ],
+    ['joins a declaration with which everybody has arrived', 'arrived', (id, self) => [arrivals, `${id}-n`, companion(id, self)], false],
+    [
+      'deletes the declaration of a group in which all have arrived but one who has left it',
+      'granted',
+      (id, self) => [
+        [arrivals, `${id}-n`, companion(id, self)],
+        [arrivals, `${id}-n`, { isDeleted: true, status: { key: -1 } }],
+        [ARRIVAL, `${id}-a`, {}],
+        [arrivals, `${id}-h`, { isDeleted: true, status: { key: -1 } }],
+      ],
+      false,
+    ],
+
+    [
+      'has a declaration wait for its visa',
+      'paid',
+      (id) => [
+        [arrivals, `${id}-a`, { status: IN_REVIEW }],
+        [GRANT, `${id}-v`, {}],
+      ],
+      true,
+    ],
+    [
+      'has a refused declaration wait for the visa of somebody else',
+      'refused',
+      (id, self) => [
+        [visas, `${id}-n`, { ...companion(id, self), headerKey: `${id}-nh`, givenName: 'EVE', passportNumber: 'X', dob_key: 19900214, status: IN_REVIEW }],
+        [arrivals, `${id}-a`, { status: IN_REVIEW, visa_key: `${id}-n` }],
+        [GRANT, `${id}-n`, {}],
+      ],
+      false,
+    ],
+    ['enters without a visa after all', 'refused', (id) => [arrivals, `${id}-a`, { visaOption: { key: 'VISA_EXEMPTION' }, status: ACTIVE }], true],
+    [
+      'says that a refused visa isn’t needed',
+      'refused',
+      (id) => [arrivals, `${id}-a`, { visaOption: { ...VISA_T, is_exception_country: true }, status: ACTIVE }],
+      false,
+    ],
+    [
+      'makes the header valid with its traveller',
+      'granted',
+      (id) => [
+        [arrivals, `${id}-a`, { status: ACTIVE }],
+        [arrivals, `${id}-h`, { status: ACTIVE }],
+      ],
+      true,
+    ],
+    [
+      'makes the header valid with a deleted traveller',
+      'refused',
+      (id, self) => [
+        [arrivals, `${id}-n`, { ...companion(id, self), isDeleted: true, status: ACTIVE }],
+        [arrivals, `${id}-h`, { status: ACTIVE }],
+      ],
+      false,
+    ],
+    ['turns a refused traveller into a header', 'refused', (id) => [arrivals, `${id}-a`, { isHeader: true }], false],
+    ['names a traveller on the header', 'refused', (id) => [arrivals, `${id}-h`, { givenName: 'ADA', passportNumber: 'X' }], false],
+    [
+      'declares somebody without a name with the header of a granted application',
+      'granted',
+      (id, self) => [arrivals, `${id}-n`, { ...companion(id, self), visa_key: `${id}-vh`, givenName: null, dob_key: null, visaOption: VISA_T, status: ACTIVE }],
+      false,
+    ],
+    [
+      'lowers a bill with a negative amount',
+      'draft',
+      (id, self) => [visas, `${id}-n`, { ...companion(id, self), headerKey: `${id}-vh`, total_amount: -36 }],
+      false,
     ],
   ])('the owner %s', async (_name, stage, writeOf, isAllowed) => {
     const { id, owner, token } = await newTraveller(stage);
@@ -197,7 +284,7 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
     const steps = (Array.isArray(tried[0]) ? tried : [tried]) as Write[];
     const outcomes: boolean[] = [];
     for (const [collection, key, record] of steps) {
-      outcomes.push(await (collection === PAYMENT ? takesUpAll(token, key) : writes(token, [collection, key, { key, ...record }])));
+      outcomes.push(await (others[collection]?.(token, key) ?? writes(token, [collection, key, { key, ...record }])));
     }
     expect(outcomes).toEqual([...steps.slice(1).map(() => true), isAllowed]);
   });

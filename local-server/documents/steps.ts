@@ -2,7 +2,7 @@ import { isSettled } from '@/shared/domain/bills/invoices';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import type { Movement } from '@/shared/domain/records/movement';
-import { IDENTITY, type TravellerDetail } from '@/shared/domain/records/traveller';
+import { IDENTITY } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { isPaidInForm, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
@@ -10,9 +10,10 @@ import { isDraft, isGranted, isHandedIn, isInReview } from '@/shared/domain/visa
 import { keysOf } from '@/shared/utilities/fields';
 import { isOnBill, needsNoPayment, paysFor } from './billing';
 import { keeps, onlyChanges } from './changes';
+import { isHeldBy } from './holders';
 import { toPlain } from './plain';
 import type { Condition, Request } from './request';
-import type { WireFields } from './types';
+import type { PlainRecord, WireFields } from './types';
 
 /**
  * The steps that travellers may take with their own records. All further steps belong to the officers
@@ -30,9 +31,12 @@ export const usesVisa = onlyChanges(...LINK, ...TIMES);
 
 const changesWhatStaysOpen = onlyChanges(...LINK, ...DOCUMENTS, ...TIMES);
 
-/** Travellers who already hold a visa, or need no visa, only say so themselves. Officers have nothing to decide there. */
+/**
+ * Travellers who already hold a visa, or need no visa, only say so themselves. Officers have nothing to decide there. A visa to apply for stays one, also
+ * for those who say that their country is exempted.
+ */
 const isOwnWord = ({ isKhmerCitizen, visaOption }: Pick<ArrivalMovement, 'isKhmerCitizen' | 'visaOption'>): boolean =>
-  Boolean(isKhmerCitizen || visaOption?.is_exception_country) || isVisaOptionIn(visaOption, no_application_options);
+  Boolean(isKhmerCitizen) || isVisaOptionIn(visaOption, no_application_options);
 
 /** Others can only search for records on which officers decide. So nobody can show a traveller's own word as a visa. */
 export const isForOfficers = (record: WireFields): boolean => !isOwnWord(contentOf<VisaMovement>(record));
@@ -61,7 +65,10 @@ function mayReachOfficers(row: Partial<VisaMovement>, request: Request): boolean
   return isGranted(row) && isOwnWord(row);
 }
 
-const travellersOf = <Row extends Movement>({ key }: Partial<Row>, { rowsOf }: Request) => (rowsOf(key) as Row[]).filter(({ isHeader }) => !isHeader);
+const travellersAmong = <Row extends Movement>(rows: readonly PlainRecord[]) =>
+  (rows as unknown as Row[]).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
+
+const travellersOf = <Row extends Movement>({ key }: Partial<Row>, { rowsOf }: Request) => travellersAmong<Row>(rowsOf(key));
 
 /** Whether a header has the same status as one of its travellers. */
 const followsTravellers = (header: Partial<Movement>, request: Request): boolean =>
@@ -73,41 +80,49 @@ const takesUpSomebody = (header: Partial<VisaMovement>, request: Request): boole
 
 const keepsTraveller = keeps(...keysOf(IDENTITY));
 
+/**
+ * A header stays a header, and a traveller's row stays one. A header only follows its travellers, so it may name none itself: nobody can use it as their
+ * own visa or declaration.
+ */
+const keepsKind: Condition = (request) => {
+  const [former, row] = [contentOf<Movement>(request.before), contentOf<Movement>(request.after)];
+  if (typeof former.isHeader === 'boolean' && former.isHeader !== row.isHeader) return false;
+  return !row.isHeader || keepsTraveller({ ...request, before: former.isHeader ? request.before : undefined });
+};
+
 const keepsGrant = keeps('post_key', 'issue_date', 'issue_date_key', 'exp_visa_date', 'exp_visa_date_key');
 const keepsPayment = keeps('isPaid', 'paid_at', 'paid_at_key', 'paid_online', 'paid_amount', 'invoice_no');
 
 /** A traveller's step with an application. A draft may change in every way. In an application that was handed in, most fields stay as they are. */
 export const takesApplication: Condition = (request) => {
   const [former, row] = [contentOf<VisaMovement>(request.before), contentOf<VisaMovement>(request.after)];
-  if (!keepsGrant(request) || !keepsPayment(request) || (isOfficersWord(row) && !isOfficersWord(former) && !isOwnWord(row))) return false;
-  // The header stands for the whole group, which others may still join. The header may name no traveller, so that nobody can use it as a visa.
-  if (row.isHeader && (!request.before || former.isHeader)) {
-    const isAsFar = !isHandedIn(row) || former.status?.key === row.status?.key || followsTravellers(row, request) || takesUpSomebody(row, request);
-    return isAsFar && keepsTraveller(request);
+  if (!keepsKind(request) || !keepsGrant(request) || !keepsPayment(request)) return false;
+  if (isOfficersWord(row) && !isOfficersWord(former) && !isOwnWord(row)) return false;
+  // With a negative amount, a bill would pay for others as well.
+  if (!((row.total_amount ?? 0) >= 0)) return false;
+  // The header stands for the whole group, which others may still join.
+  if (row.isHeader) {
+    return !isHandedIn(row) || former.status?.key === row.status?.key || followsTravellers(row, request) || takesUpSomebody(row, request);
   }
   if (!isWithOfficers(former)) return mayReachOfficers(row, request);
   return changesWhatStaysOpen(request);
 };
 
-const isSame = (row: TravellerDetail, other: TravellerDetail, ...fields: (keyof TravellerDetail)[]): boolean =>
-  fields.every((field) => (row[field] ?? null) === (other[field] ?? null));
-
 /** Whether the traveller may enter: with a visa that officers have granted to them, or without one. */
 function mayEnter(row: Partial<ArrivalMovement>, { documents }: Request): boolean {
   if (isOwnWord(row)) return true;
   const visa = documents.get(`cam_visa_online_movement/${row.visa_key}`) as VisaMovement | undefined;
-  // The passport may have been renewed since, or the name may have been corrected.
-  return visa !== undefined && isGranted(visa) && !isOwnWord(visa) && (isSame(visa, row, 'passportNumber') || isSame(visa, row, 'givenName', 'dob_key'));
+  return visa !== undefined && isGranted(visa) && !isOwnWord(visa) && isHeldBy(visa, row);
 }
 
 const { ACTIVE, ARRIVED, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 
 /**
- * Whether the officers at the border have let the traveller in. A header has none of the answers that they check, and others of the group may still
- * need the header. So it stays open until everybody has arrived.
+ * Whether the officers at the border have let everybody in who is on a declaration. Until then its header stays open, because the others still need it.
+ * Afterwards nobody can join: with somebody who is still to arrive, the whole declaration would be open again.
  */
-function isOver(former: Partial<ArrivalMovement>, request: Request): boolean {
-  const travellers = former.isHeader ? travellersOf<ArrivalMovement>(former, request) : [former];
+function isOver(headerKey: string | null | undefined, { collection, documents }: Request): boolean {
+  const travellers = headerKey ? travellersAmong<ArrivalMovement>(documents.find(collection, { headerKey })) : [];
   return travellers.length > 0 && travellers.every(({ status }) => isOneOf(status, ARRIVED));
 }
 
@@ -117,8 +132,9 @@ function isOver(former: Partial<ArrivalMovement>, request: Request): boolean {
  */
 export const takesDeclaration: Condition = (request) => {
   const [former, row] = [contentOf<ArrivalMovement>(request.before), contentOf<ArrivalMovement>(request.after)];
-  if (isOver(former, request)) return onlyChanges(...TIMES)(request);
-  if (!keeps('post_key')(request)) return false;
+  const hasArrived = !former.isHeader && isOneOf(former.status, ARRIVED);
+  if (hasArrived || isOver(row.isHeader ? request.ids.at(-1) : row.headerKey, request)) return onlyChanges(...TIMES)(request);
+  if (!keepsKind(request) || !keeps('post_key')(request)) return false;
   if (!row.status || row.isDeleted || isOneOf(row.status, DELETED, IN_REVIEW, PENDING, REJECTED)) return true;
   if (row.isHeader) return followsTravellers(row, request);
   return (isOneOf(row.status, ACTIVE) || row.status.key === former.status?.key) && mayEnter(row, request);

@@ -4,6 +4,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { groupState } from '@/shared/domain/groups/groupState';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ, type Status } from '@/shared/domain/statuses/statuses';
 import type { ServerContext } from '../context';
+import { isHeldBy } from '../documents/holders';
 import type { PlainRecord } from '../documents/types';
 
 export const applications = 'cam_visa_online_movement';
@@ -51,7 +52,9 @@ export function moveDeclarations(context: ServerContext, moves: readonly Move[])
     const step = declarationSteps[status.key];
     const named = context.documents.find(declarations, { visa_key: row.key, isHeader: false, isDeleted: false, 'status.key': step?.from.key });
     for (const record of named as ArrivalMovement[]) {
-      if (!isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isComplete(record)) declared.set(record.key, { ...record, status: step!.to });
+      // A declaration can name any application, but only the traveller's own one decides about it.
+      const waits = isHeldBy(row, record) && (!isOneOf(record.status, STATUS_OBJ_V2.PENDING) || isComplete(record));
+      if (waits) declared.set(record.key, { ...record, status: step!.to });
     }
   }
   const headers = new Set([...declared.values()].map(({ headerKey }) => headerKey));

@@ -198,12 +198,13 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
   it('takes the draft out of the application of somebody who chooses a visa of their own, and leaves them this visa when they leave', async () => {
     const created_by = await signInAsGuest(edition);
     const [visaHeaderKey, visaDetailKey] = [`${edition} own`, `${edition} own anna`];
-    const own = { ...person('anna'), key: visaDetailKey, headerKey: visaHeaderKey, isHeader: false, isDeleted: false, created_by };
+    const anna = { ...person('anna'), passportNumber: 'P1' };
+    const own = { ...anna, key: visaDetailKey, headerKey: visaHeaderKey, isHeader: false, isDeleted: false, created_by };
     await writeRecords(server.address('/'), 'cam_visa_online_movement', [{ ...own, status: VISA_STATUS_OBJ.GRANTED }]);
     const form = await open({ groupName: 'Family' });
-    for (const key of ['anna', 'bo']) form.put(person(key));
+    for (const member of [anna, person('bo')]) form.put(member);
     await form.save();
-    form.put({ ...person('anna'), visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey, visaDetailKey } });
+    form.put({ ...anna, visaOption: { ...VISA_OPTIONS.VISA_T, visaHeaderKey, visaDetailKey } });
     expect((await form.save(true))?.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
     const visas = (await server.findRecords('cam_visa_online_movement', 'created_by', created_by)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
     expect(new Set(visas.map(({ givenName, headerKey }) => [givenName, headerKey === visaHeaderKey].join()))).toEqual(new Set(['anna,true', 'bo,false']));
