@@ -24,13 +24,21 @@ const fetchApplications = askServer({
     ),
 });
 
-/** The declaration that an application names. The one of somebody else can't be read, which gives undefined. */
+/**
+ * The declaration that an application names. The one of another account can't be read, which gives undefined. It can't hold a visa against the account that
+ * applied for it: whoever knows a passport could name the visa in a declaration, and its owner would have to pay for another one.
+ */
 const fetchDeclaration = askServer({
-  global: ({ cam_arrival_movement_ref, doc, readRow }, key: string): Promise<ArrivalMovement | Nothing> =>
-    readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), key)).catch((error: { code?: string }) => {
-      if (error.code === 'permission-denied') return undefined;
-      throw error;
-    }),
+  global: async (
+    { account, cam_arrival_movement_ref, doc, readRow },
+    { arrival_movement_key, created_by }: VisaMovement,
+  ): Promise<ArrivalMovement | Nothing> => {
+    if (!arrival_movement_key) return null;
+    return readRow<ArrivalMovement>(doc(cam_arrival_movement_ref(), arrival_movement_key)).catch((error: { code?: string }) => {
+      if (error.code !== 'permission-denied') throw error;
+      return created_by === account ? null : undefined;
+    });
+  },
 });
 
 const isNamed = ({ arrival_movement_key }: VisaMovement) => Number(Boolean(arrival_movement_key));
@@ -39,10 +47,7 @@ const changedAt = ({ updated_at }: VisaMovement) => Number(readTime(updated_at))
 /** First come those without a declaration, and of these the newest. */
 async function fetchOwnVisas(traveller: TravellerDetail): Promise<NamedVisa[]> {
   const applications = await fetchApplications(getUniqueRefId(traveller));
-  const named = applications.map(async (visa): Promise<NamedVisa> => {
-    const key = visa.arrival_movement_key;
-    return { visa, declaration: key ? await fetchDeclaration(key) : null };
-  });
+  const named = applications.map(async (visa): Promise<NamedVisa> => ({ visa, declaration: await fetchDeclaration(visa) }));
   return (await Promise.all(named)).toSorted((one, other) => isNamed(one.visa) - isNamed(other.visa) || changedAt(other.visa) - changedAt(one.visa));
 }
 
