@@ -10,6 +10,7 @@ import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { newPerson } from './testing/person';
 
 const main = fileURLToPath(new URL('main.ts', import.meta.url));
+const program = `require(${JSON.stringify(main)}).runServer(() => console.log('The server is ready'))`;
 const folder = mkdtempSync(join(tmpdir(), 'durability-'));
 const dataFolder = join(folder, 'data');
 const running = new Set<ChildProcess>();
@@ -29,7 +30,7 @@ async function freePort(): Promise<number> {
 
 /** Starts the server in a separate process, and waits until the server is ready or has ended. */
 async function run(port: number, data = dataFolder) {
-  const child = spawn(process.execPath, ['--import', 'tsx', main], {
+  const child = spawn(process.execPath, ['--import', 'tsx', '--eval', program], {
     env: { ...process.env, PORT: String(port), DATA_DIR: data },
     stdio: 'pipe',
   });
