@@ -45,7 +45,7 @@ export const release = (key: string, updated_at: ServerTimeMarker): RecordWrite[
 ];
 
 /** Marks the rows of members who have left a group as deleted. Applications that were already handed in stay. */
-const removals = ({ removed }: SavedForm, marker: ServerTimeMarker): RecordWrite[] =>
+const removals = ({ removed }: Pick<SavedForm, 'removed'>, marker: ServerTimeMarker): RecordWrite[] =>
   removed.flatMap(({ visa_key, arrival_key, visaStatus }) => [
     ...(visa_key && isHandedIn({ status: visaStatus }) ? release(visa_key, marker) : removal(visas, visa_key, marker)),
     ...removal(arrivals, arrival_key, marker),
@@ -66,10 +66,12 @@ export const arrivalWrites = (set: ArrivalMovementSet, marker: ServerTimeMarker,
 export function visaWrites(set: VisaRecordSet, marker: ServerTimeMarker, save: FormSave): RecordWrite[] {
   const { visaHeader, memberDetails = [], visaDetail, invoiceMovement } = set;
   const isFree = isMadeHere(invoiceMovement) && visaDetail && isHandedIn(visaDetail) && !isPaidInForm(visaDetail);
+  // Whoever was handed in meanwhile keeps their application, and the declaration that uses it.
+  const removed = set.removed.filter(({ visaStatus: status }) => !isHandedIn({ status }));
   return [
     ...made(visas, visaHeader, ...memberDetails),
     ...made(arrivals, ...(set.declared ?? [])),
-    ...removals(set, marker),
+    ...removals({ removed }, marker),
     ...profilePatches(visaDetail ? [visaDetail] : memberDetails, save),
     ...made(visas, visaDetail),
     ...(isFree && invoiceMovement ? [writeTo('notifications')(officersNotice(visaDetail, invoiceMovement))] : []),
