@@ -78,6 +78,8 @@ export async function handIn(
     dateDoreduruDeparture: new Date(arrival.getTime() + 9 * DAY),
     ...common,
   };
-  const header = { ...shared, key: headerKey, isHeader: true, groupLeader: { ...profile, ...travellers[0] } };
+  const [leader] = travellers;
+  const groupLeader = { ...profile, ...leader, key: leader?.profile_key ?? leader?.key };
+  const header = { ...shared, key: headerKey, isHeader: true, groupLeader };
   await writeRecords(operator.url, 'cam_arrival_movement', [header, ...travellers.map((own) => ({ ...shared, isHeader: false, ...own }))]);
 }

@@ -19,6 +19,13 @@ const THAILAND = { ...DOREDURU, key: 'THA', id: 'THA', alpha_3_code: 'THA', alph
 const membersOf = async (operator: Operator, collection = 'cam_arrival_movement') =>
   (await recordsOf(operator, collection)).filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
 
+/** Answers the first page of a member who needs a new visa. */
+async function applyForVisa(page: Page, edition: 'global' | 'mainland') {
+  if (edition === 'mainland') await button(page, 'Apply for new visa').click();
+  await chooseVisa(page, edition);
+  await button(page, 'Next').last().click();
+}
+
 /** Goes through the codes of a group, and gives what a scanner reads from each code. */
 async function readCodes(page: Page, count: number) {
   const codes: string[] = [];
@@ -101,15 +108,9 @@ for (const [edition, place] of [
         }
       };
 
-      const applyForVisa = async () => {
-        if (edition === 'mainland') await button(page, 'Apply for new visa').click();
-        await chooseVisa(page, edition);
-        await button(page, 'Next').last().click();
-      };
-
       await beginGroup(page, edition, 'Family');
       await selectMember(page, 'MARTIN CAMILLE');
-      await applyForVisa();
+      await applyForVisa(page, edition);
       await answerForAll(page);
       await confirmMember(page);
       await fillJourney(page, edition);
@@ -133,7 +134,7 @@ for (const [edition, place] of [
       await expect(page.getByText(/RENEWED/)).toBeVisible();
       await expect(page.getByText('This visa was refused.')).toBeVisible();
       await button(page, 'Edit').click();
-      await applyForVisa();
+      await applyForVisa(page, edition);
       await confirm(page).click();
       await expect(page).toHaveURL(/APPLY_GROUP_ARRIVAL$/);
       await turnToPayment();
@@ -151,7 +152,9 @@ for (const [edition, place] of [
       await storeProfile(page, operator, { key: 'malee', givenName: 'MALEE', passportNumber: 'AA5068168', nationality: THAILAND });
       await beginGroup(page, edition, 'Friends');
       await selectMember(page, 'MARTIN CAMILLE');
-      await addMember(page, edition, 'new', true);
+      await applyForVisa(page, edition);
+      await answerForAll(page);
+      await confirmMember(page);
       await selectMember(page, 'MARTIN MALEE');
       await addMember(page, edition, 'free');
       await fillJourney(page, edition);

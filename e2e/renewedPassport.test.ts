@@ -1,11 +1,13 @@
-import { accountOf, button, expectStep, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, button, expectStep, FRANCE, goOn, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
-import { openScreen } from './openScreen';
+import { closeScreens, openScreen } from './openScreen';
+import { readScreen } from './readCode';
 import { chooseVisa } from './visaRoad';
 import { applyFor, GRANTED } from './visas';
 
 const soon = new Date(Date.now() + 3 * 86_400_000);
+const BELGIUM = { ...FRANCE, key: 'BEL', id: 'BEL', alpha_3_code: 'BEL', alpha_2_code: 'BE', en_short_name: 'Belgium', en_nationality: 'Belgian' };
 const ONLY_FOR_PASSPORT = /valid only for the passport and the name that they show/;
 
 for (const [edition, place] of [
@@ -40,6 +42,35 @@ for (const [edition, place] of [
     expect(await (await firstChoices).jsonValue()).toMatch(ONLY_FOR_PASSPORT);
     await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
     await expect(page.getByText(`Passport No: ${profile.passportNumber}`)).toBeVisible();
+  });
+}
+
+for (const place of ['KH', 'CN'] as const) {
+  test(`whoever corrects their nationality needs a new e-Arrival, and finds it first, in ${place}`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await storeProfile(page, operator, { nationality: BELGIUM });
+    // In the mainland edition the profiles come to the device with the first screen that shows them.
+    await openScreen(page, 'SELECT_PROFILE', { cardType: 'FOREIGN' });
+    await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ })).toBeVisible();
+    const account = await accountOf(page);
+    const traveller = { key: 'old', profile_key: profile.key };
+    const common = { status: { key: 1, text: 'Active' } };
+    await handIn(operator, account, 'old-header', [traveller], common);
+    await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'old-header' });
+    await expect(page.getByText(ONLY_FOR_PASSPORT)).toBeVisible();
+    await expect(button(page, 'Edit')).toHaveCount(0);
+    await button(page, 'Submit new e-Arrival').click();
+    await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
+    await expect(page.getByText(/Belgi/).first()).toBeVisible();
+
+    await handIn(operator, account, 'new-header', [{ ...traveller, key: 'new', nationality: BELGIUM }], common);
+    await closeScreens(page);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    const cards = page.getByRole('button', { name: /^MARTIN CAMILLE/ });
+    await expect(cards).toHaveCount(2);
+    await cards.first().click();
+    await expect(page.getByText(ONLY_FOR_PASSPORT)).toHaveCount(0);
+    await expect.poll(() => readScreen(page)).toBe('new');
   });
 }
 

@@ -16,6 +16,8 @@ const WARM = ['rgba(255, 168, 0, 0.2)', 'rgba(255, 111, 0, 0.2)'] as const;
 interface ArrivalActionsProps {
   data: ArrivalMovement;
   expire: boolean;
+  /** Whether the traveller needs a new declaration in place of this one. */
+  isReplaced: boolean;
   isCounter: boolean;
   /** Whether there is a card that can be shared. */
   hasCard: boolean;
@@ -23,9 +25,9 @@ interface ArrivalActionsProps {
 }
 
 /** The buttons for a declaration that was handed in. */
-export function ArrivalActions({ data, expire, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
+export function ArrivalActions({ data, expire, isReplaced, isCounter, hasCard, onMenu }: ArrivalActionsProps) {
   const isOver = hasArrived(data);
-  const actions = [...(isCounter ? [] : [COPY]), ...(expire || isOver ? [] : [EDIT]), SHARE, ...(expire && !isOver ? [DELETE] : [])];
+  const actions = [...(isCounter ? [] : [COPY]), ...(expire || isReplaced || isOver ? [] : [EDIT]), SHARE, ...(expire && !isOver ? [DELETE] : [])];
   // A group's declaration can't be copied.
   const isIdle = ({ key }: CardMenuRow) => (key === 'SHARE' && !hasCard) || (key === 'COPY' && isOneOf(data.type, E_FORM_TYPE.GROUP));
   return (

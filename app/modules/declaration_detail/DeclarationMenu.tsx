@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { menuLocks } from '@/app/modules/declaration_lists';
+import { menuLocks, useReplaced } from '@/app/modules/declaration_lists';
 import type { AppConfig } from '@/services/session/types';
 import { arrivalMenu, type CardMenuRow } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -16,7 +16,7 @@ interface DeclarationMenuProps {
 /** The menu of a declaration in the mainland edition, behind a button of the header. */
 export function DeclarationMenu({ data, config, onMenu }: DeclarationMenuProps) {
   const menu = useRef<PopupMenuHandle>(null);
-  const rows = arrivalMenu('mainland', config, menuLocks(data, false));
+  const rows = arrivalMenu('mainland', config, menuLocks(data, { isReplaced: useReplaced([data]).has(data.key) }));
   return (
     <PopupMenu ref={menu} renderMenu={() => <SubmissionMenu rows={rows} onMenu={(row) => menu.current?.close(() => onMenu(row))} />}>
       <Glyph name="ellipsis-horizontal" size={24} />

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, type RefObject, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useReplaced } from '@/app/modules/declaration_lists';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { Edition } from '@/shared/domain/edition';
@@ -70,6 +71,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
   const isShown = hasCode(data, application, viewing);
   const atCounter = expire ? null : counterVisa(data, application);
   const isChecked = !expire && !atCounter && isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
+  const isReplaced = useReplaced([data]).has(data.key) && !expire;
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
   const { widthChange } = useOrientation();
   // Where there is no code, the reason stands at the top of the page. A phone that is turned has less room for both.
@@ -90,7 +92,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(atCounter)} />
         </View>
       )}
-      {isShown && !expire && <OtherPassportNote record={data} />}
+      {(isShown || isReplaced) && !expire && <OtherPassportNote record={data} />}
       {(isShown || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isShown && (
@@ -104,9 +106,11 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           {decided && <VisaCardViewShot data={decided} />}
         </ScrollView>
       )}
-      {edition === 'global' && <ArrivalActions data={data} expire={expire} isCounter={isCounter} hasCard={isShown} onMenu={(action) => onMenu(action, card)} />}
-      {edition === 'mainland' && expire && !isOneOf(data.type, E_FORM_TYPE.GROUP) && (
+      {(isReplaced || (edition === 'mainland' && expire && !isOneOf(data.type, E_FORM_TYPE.GROUP))) && (
         <Button label={strings('submitNewArrival')} onPress={() => onMenu(SUBMISSION_MENU.COPY, card)} style={styles.anew} />
+      )}
+      {edition === 'global' && (
+        <ArrivalActions data={data} expire={expire} isReplaced={isReplaced} isCounter={isCounter} hasCard={isShown} onMenu={(action) => onMenu(action, card)} />
       )}
       {edition === 'mainland' && !expire && !isShown && (
         <Button label={strings('Edit')} onPress={() => onMenu(SUBMISSION_MENU.EDIT, card)} style={styles.anew} />

@@ -17,6 +17,7 @@ import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { ArrivalCard } from './cards/ArrivalCard';
 import { unexpired } from './arrivalQuery';
+import { useReplaced } from './cards/useReplaced';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
@@ -75,8 +76,11 @@ export function MyEArrivalDeclarationsSection() {
   const byDistance = valid.toSorted((one, other) => distance(one) - distance(other));
   const waiting = useUnsettledHeaders();
   const isWaiting = ({ key, status_key }: ArrivalRow) => status_key === REJECTED.key || waiting.has(key);
+  // At the border only the declaration with the present passport counts.
+  const replaced = useReplaced(valid);
+  const codes = byDistance.filter((row) => !isWaiting(row)).toSorted((one, other) => Number(replaced.has(one.key)) - Number(replaced.has(other.key)));
   // What somebody has to act on comes first, and takes no place away from the codes.
-  const shown = [...byDistance.filter(isWaiting), ...byDistance.filter((row) => !isWaiting(row)).slice(0, 3)];
+  const shown = [...byDistance.filter(isWaiting), ...codes.slice(0, 3)];
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),

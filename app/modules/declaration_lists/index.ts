@@ -9,3 +9,4 @@ export { ListDeclaration } from './server/ListDeclaration';
 export { ListExistArrivalContainer } from './ListExistArrivalContainer';
 export { menuLocks } from './cards/cardFacts';
 export { onArrivalMenu } from './cards/onArrivalMenu';
+export { useReplaced } from './cards/useReplaced';

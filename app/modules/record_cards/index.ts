@@ -9,4 +9,4 @@ export { RecordCard } from './RecordCard';
 export { RecordList } from './RecordList';
 export { RecordSection } from './RecordSection';
 export { RecordsHeading } from './RecordsHeading';
-export { useIsOutdated } from './useIsOutdated';
+export { useIsOutdated, useOutdated } from './useIsOutdated';

@@ -25,6 +25,7 @@ import {
   type Acts,
   declarationOf,
   DONE,
+  GERMANY,
   type Household,
   keyOf,
   passDays,
@@ -264,6 +265,8 @@ const actsOf = (who: Traveller): Acts => ({
       })),
   ],
   [`the passport of ${who} ends in five days`]: [0.3, endPassportIn(who, 5)],
+  // The nationality was chosen wrongly. Another one may need another visa.
+  [`${who} corrects the nationality`]: [0.5, (household) => changeProfile(household, who, () => ({ nationality: GERMANY }))],
   // The name was read wrongly.
   [`${who} corrects the passport`]: [0.5, (household) => changeProfile(household, who, ({ givenName }) => ({ givenName: `${givenName} LEE` }))],
 });

@@ -69,6 +69,8 @@ const picture = (name: string) => ({ key: name, type: 'image', name: `${name}.jp
 /** Mali may enter without a visa. */
 const NATIONALITY = { anna: country('FRA', 'FR'), bo: country('FRA', 'FR'), mali: country('THA', 'TH') };
 
+export const GERMANY = country('DEU', 'DE');
+
 const profileOf = (name: Traveller, account: string): Profile => ({
   key: `${account} ${name}`,
   created_by: account,

@@ -32,10 +32,19 @@ const personOf = ({ surname, givenName, dob_key }: TravellerDetail): string =>
 export const isSamePerson = (one: TravellerDetail, other: TravellerDetail): boolean =>
   Boolean(one.profile_key && one.profile_key === other.profile_key) || personOf(one) === personOf(other);
 
-/** Whether a record names another passport, or another name, than the traveller has now. Visas and declarations are valid only for what they name. */
+/** Old records may have no nationality, which says nothing about the passport. */
+const isOtherNationality = (one: TravellerDetail, other: TravellerDetail): boolean => {
+  const [code, otherCode] = [one, other].map(({ nationality }) => nationality?.alpha_3_code);
+  return Boolean(code && otherCode) && code !== otherCode;
+};
+
+/**
+ * Whether a record names another passport, another name or another nationality than the traveller has now. Visas and declarations are valid only for what
+ * they name.
+ */
 export const isForOtherPassport = (record: TravellerDetail, traveller: TravellerDetail): boolean =>
   Boolean(record.passportNumber && traveller.passportNumber) &&
-  (record.passportNumber !== traveller.passportNumber || personOf(record) !== personOf(traveller));
+  (record.passportNumber !== traveller.passportNumber || personOf(record) !== personOf(traveller) || isOtherNationality(record, traveller));
 
 /** The keywords by which a search finds a row: the names and their beginnings, and the full passport number, phone number and e-mail address. */
 export const travellerKeywords = (traveller: TravellerDetail): string[] => [

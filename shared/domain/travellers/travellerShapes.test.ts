@@ -65,8 +65,9 @@ it('stores reference items in fixed shapes', () => {
 it('knows whose record names an earlier passport, also after the new one was scanned into another profile', () => {
   const anna = { profile_key: 'anna', surname: 'BERG', givenName: 'ANNA', dob_key: 19900305, passportNumber: 'X1' };
   const renewed = { ...anna, passportNumber: 'X2' };
-  const others = [renewed, { ...renewed, profile_key: 'scanned' }, { ...anna, surname: 'BERK' }, anna];
-  expect(others.map((traveller) => isForOtherPassport(anna, traveller))).toEqual([true, true, true, false]);
+  const from = (alpha_3_code: string) => ({ ...anna, nationality: { alpha_3_code } });
+  const others = [renewed, { ...renewed, profile_key: 'scanned' }, { ...anna, surname: 'BERK' }, from('DNK'), from('SWE')];
+  expect(others.map((traveller) => isForOtherPassport(from('SWE'), traveller))).toEqual([true, true, true, true, false]);
   // Profiles now spell names as passports do, which old records don't.
   expect(isForOtherPassport({ ...anna, givenName: 'Änna' }, { ...anna, givenName: 'AENNA', nationality: { alpha_3_code: 'FRA' } })).toBe(false);
 });

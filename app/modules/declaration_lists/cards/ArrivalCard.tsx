@@ -14,6 +14,7 @@ import { useLateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
 import { onArrivalCard, onFoundArrival } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
+import { useReplaced } from './useReplaced';
 
 interface ArrivalCardProps {
   item: ArrivalMovement;
@@ -34,6 +35,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const Face = FACES[edition];
   const expired = mayExpire(edition, config) && isExpiredUnused(item, expire_date_key);
   const late = useLateMembers(item);
+  const isReplaced = useReplaced([item]).has(item.key);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 
   const open = () => {
@@ -45,7 +47,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
     <RecordCard
       name={nameOf(item)}
       onPress={open}
-      menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, edition === 'global' && expired)) : undefined}
+      menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, { expired: edition === 'global' && expired, isReplaced })) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}
     >
       <Face item={item} expired={expired} late={expired ? [] : late} />

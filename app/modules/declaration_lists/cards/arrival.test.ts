@@ -54,7 +54,7 @@ it('leads on from the menu, and copies no group over itself', () => {
   const choose = (key: 'COPY' | 'EDIT' | 'COPY_FOR_NEW_PROFILE' | 'SHARE', more = {}) =>
     opened((navigation) => onArrivalMenu({ key }, row(1, more), navigation));
   const form = { formKey: 'header', visaKey: 'visa' };
-  expect(choose('COPY')).toEqual(['APPLY_ARRIVAL_FORM', { ...form, is_copy: true }]);
+  expect(choose('COPY', { profile_key: 'anna' })).toEqual(['APPLY_ARRIVAL_FORM', { ...form, is_copy: true, selectedProfileKey: 'anna', isFurther: true }]);
   expect(choose('EDIT')).toEqual(['APPLY_ARRIVAL_FORM', { ...form, is_copy: false }]);
   expect(choose('EDIT', GROUP)).toEqual(['APPLY_GROUP_ARRIVAL', form]);
   expect(choose('COPY', GROUP)).toBeUndefined();
@@ -67,7 +67,7 @@ it('leads on from the menu, and copies no group over itself', () => {
 
 it('offers on a card what its status allows', () => {
   const menu = (item: ArrivalMovement, today?: number) =>
-    arrivalMenu('global', null, menuLocks(item, isExpiredUnused(item, today)))
+    arrivalMenu('global', null, menuLocks(item, { expired: isExpiredUnused(item, today) }))
       .map(({ key }) => key)
       .slice(1)
       .join();

@@ -13,12 +13,12 @@ export const isExpiredUnused = ({ status, dateArrivalKey }: ArrivalMovement, exp
   isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
 
 /**
- * The actions that the menu of a declaration doesn't offer: nobody edits one that was used or has expired, or deletes one that was handed in. Whoever was
- * refused edits theirs to choose another visa.
+ * The actions that the menu of a declaration doesn't offer: nobody edits one that was used, has expired or needs a new one in its place, or deletes one that
+ * was handed in. Whoever was refused edits theirs to choose another visa.
  */
-export function menuLocks(row: ArrivalMovement, expired: boolean) {
+export function menuLocks(row: ArrivalMovement, { expired = false, isReplaced = false }) {
   return {
-    disable_edit: expired || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED),
+    disable_edit: expired || isReplaced || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED),
     disable_delete: !expired && !isOneOf(row.status, STATUS_OBJ_V2.PENDING),
     disable_copy: isOneOf(row.type, E_FORM_TYPE.GROUP),
   };

@@ -10,6 +10,14 @@ import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { shareView } from '@/shared/ui/pictures/shareView';
 
+/** A new declaration of the same traveller, who may have another passport by now and has the earlier declaration before them. */
+const copyOf = (row: ArrivalMovement) => ({
+  ...storedForm(row),
+  is_copy: true,
+  selectedProfileKey: row.profile_key || row.groupLeader?.key,
+  isFurther: true,
+});
+
 /** Carries out an action from the menu of a declaration. `card` is the part of the screen that is shared as a picture. */
 export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMovement, navigation: RouteOpener, card?: RefObject<View | null>): void {
   const isGroup = isOneOf(row.type, E_FORM_TYPE.GROUP);
@@ -24,7 +32,7 @@ export function onArrivalMenu({ key }: Pick<CardMenuRow, 'key'>, row: ArrivalMov
     }
     case 'COPY':
       // The form of a group can't copy: it would change the declaration itself.
-      return isGroup ? undefined : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: true });
+      return isGroup ? undefined : openRoute(navigation, 'APPLY_ARRIVAL_FORM', copyOf(row));
     case 'EDIT':
       return isGroup ? openGroupForm(row, navigation) : openRoute(navigation, 'APPLY_ARRIVAL_FORM', { ...stored, is_copy: false });
     case 'SHARE':
