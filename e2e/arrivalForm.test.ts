@@ -9,6 +9,7 @@ import {
   choose,
   DOREDURU,
   expectStep,
+  fillHeldVisa,
   fillPeriod,
   fillTravel,
   goOn,
@@ -236,11 +237,7 @@ test('inside the mainland a visitor shows the visa that they hold', async ({ pag
   await beginMainlandDeclaration(page, 'Foreign Visitor');
   await button(page, 'Already has a Visa').click();
   await page.getByRole('radio', { name: /^Valid e-Visa/ }).click();
-  await page.getByLabel('Visa No').fill('V1234567');
-  for (const day of ['Visa issued date', 'Visa expiry date']) {
-    await page.getByRole('button', { name: new RegExp(`^${day}`, 'i') }).click();
-    await button(page, 'Confirm').last().click();
-  }
+  await fillHeldVisa(page);
   await goOn(page);
   await walk(page, 2, MAINLAND_PAGES);
   await confirm(page).click();

@@ -117,6 +117,16 @@ export async function fillTravel(page: Page, isForeigner = true) {
   await page.getByLabel('Flight number').fill('AF172');
 }
 
+/** Fills in a visa that the traveller holds. It lasts for another month. */
+export async function fillHeldVisa(page: Page) {
+  await page.getByLabel('Visa No').fill('V1234567');
+  await button(page, /^Visa issued date/i).click();
+  await button(page, 'Confirm').last().click();
+  await button(page, /^Visa expiry date/i).click();
+  await button(page, 'Next month').last().click();
+  await button(page, 'Confirm').last().click();
+}
+
 export async function answerHealth(page: Page) {
   const questions = page.getByRole('radiogroup', { name: /^(Do you have a fever|In the last 14 days)/ });
   await questions.first().waitFor();

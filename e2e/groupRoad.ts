@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerCustoms, answerHealth, button, choose, fillPeriod, fillTravel, goOn } from './arrivalRoad';
+import { answerCustoms, answerHealth, button, choose, fillHeldVisa, fillPeriod, fillTravel, goOn } from './arrivalRoad';
 import { expect } from './fixtures';
 import { hold } from './heldPassports';
 import { pick } from './travellerForm';
@@ -86,11 +86,7 @@ export const VISA: Record<'new' | 'free' | 'own', Record<GroupEdition, (page: Pa
 
 /** Fills in the visa that a member holds. */
 async function fillPapers(page: Page) {
-  await page.getByLabel('Visa No').fill('V1234567');
-  for (const day of ['Visa issued date', 'Visa expiry date']) {
-    await page.getByRole('button', { name: new RegExp(`^${day}`, 'i') }).click();
-    await button(page, 'Confirm').last().click();
-  }
+  await fillHeldVisa(page);
   const chooser = page.waitForEvent('filechooser');
   await button(page, /upload visa photo$/i).click();
   await button(page, 'Photos').click();
