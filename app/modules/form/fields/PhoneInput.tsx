@@ -40,7 +40,7 @@ export function PhoneInput({ country, phone, onCountry, phoneChange, required, c
         isBottom={isBottom}
         label={strings('PersonalContact')}
         required={required}
-        prefix={code}
+        prefix={country ? code : undefined}
         value={spell(phone ?? '')}
         disabled={disabled}
         stringType="phone"
