@@ -156,6 +156,13 @@ describe('one traveller', () => {
     ['of an exempted country', withForm({ visaOption: { ...VISA_OPTIONS.VISA_T, is_exception_country: true } }), ACTIVE, GRANTED, 0],
     ['of a citizen', withForm({ isKhmerCitizen: true, visaOption: null, visaType: null }), ACTIVE, null, 0],
     ['while applications are switched off', { ...SAVE, config: { disable_visa_online: true } }, PENDING, null, 0],
+    [
+      'with a special passport then',
+      { ...withForm({ visaOption: VISA_OPTIONS.VISA_A, visaType: { code: 'A' }, passportType: { visa_types: ['A'] } }), config: { disable_visa_online: true } },
+      IN_REVIEW,
+      REVIEW,
+      0,
+    ],
     ['without a form', { ...SAVE, form: {} }, PENDING, DRAFT, 0],
   ])('confirms a declaration %s', async (_, save, arrivalStatus, visaStatus, total) => {
     const set = await mapStateToArrival(save, server().services);

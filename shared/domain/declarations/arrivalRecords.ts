@@ -16,6 +16,7 @@ import { getTransactionStatus, getVisaStatus } from '../saves/statusRules';
 import { hasArrived, isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isApplication } from '../visas/visaOptionSets';
 import { isHandedIn } from '../visas/visaProgress';
+import { canApplyOnline } from '../visas/visaTypeOffers';
 import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { applicationState, declarationState, travellerState } from './arrivalProgress';
 import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow } from './arrivalRows';
@@ -167,8 +168,8 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   return {
     ...(isGroup ? { memberDetails: pairs } : { arrivalDetail: leader, visaDetail: pairs[0]?.visa_member }),
     arrivalHeader,
-    // While nobody can apply online, the group has no application that officers could find.
-    visaHeader: isGroup && config?.disable_visa_online ? null : visaHeader,
+    // While nobody in the group can apply online, it has no application that officers could find.
+    visaHeader: isGroup && !passengers.some(({ answers }) => canApplyOnline(answers, config)) ? null : visaHeader,
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
     visaLinks: [...party.released.map((key) => release(key, build)), ...links, ...written.flatMap((traveller) => traveller.links)],

@@ -11,6 +11,7 @@ import type { FormSave } from '../saves/formSave';
 import { hasArrived } from '../statuses/statuses';
 import { choseEarlier } from '../visas/visaOptionSets';
 import { isRefused } from '../visas/visaProgress';
+import { canApplyOnline } from '../visas/visaTypeOffers';
 import { chosenApplication, type DeclaredVisa, NO_ROWS, type Traveller, type VisaRows, visaOfTraveller } from './travellerVisa';
 
 /** The travellers of a declaration, with what is stored about them. Here a traveller who is alone differs from a group; the records are made alike. */
@@ -69,7 +70,7 @@ async function readOne(save: FormSave, stored: readonly ArrivalMovement[], servi
   const isTakenOver = edition === 'global' && !found.isLeftAlone && [found.header, found.detail].some((row) => row?.post_key);
   // The next save writes new rows beside those that the server has taken over.
   const visa = isTakenOver ? { ...found, ...NO_ROWS } : found;
-  const isApplying = !visa.isLeftAlone && !form.isKhmerCitizen && !config?.disable_visa_online;
+  const isApplying = !visa.isLeftAlone && !form.isKhmerCitizen && canApplyOnline(form, config);
   const headerKey = visa.isLeftAlone || isApplying ? (visa.header?.key ?? (isApplying ? services.createId() : null)) : null;
   return {
     isGroup: false,

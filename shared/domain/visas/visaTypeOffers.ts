@@ -23,6 +23,10 @@ export interface VisaApplicant {
   isExempt?: boolean;
 }
 
+/** Whether somebody can apply for a visa in the app. Where the operator has switched that off, only holders of special passports can. */
+export const canApplyOnline = ({ passportType }: VisaApplicant, config: Pick<VisaConfig, 'disable_visa_online'> | null | undefined): boolean =>
+  !config?.disable_visa_online || Boolean(passportType && !passportType.is_default);
+
 /** The visas that the configuration takes off the lists, some of them only for certain nationalities. */
 export function withdrawnVisas({ nationality }: VisaApplicant, config: VisaConfig | null | undefined): readonly string[] {
   const isWithoutAB = config?.disable_visa_ab_countries?.includes(nationality?.key ?? '');

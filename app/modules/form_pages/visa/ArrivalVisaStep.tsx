@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '@/app/modules/form';
-import { useAuthStore } from '@/services/session/store';
 import { useEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { outOfReach } from '@/shared/ui/overlay/outOfReach';
@@ -40,8 +39,6 @@ export function ArrivalVisaStep() {
 function Choices() {
   const offers = useVisaOffers();
   const own = useServingVisas();
-  // While nobody can apply online, applications can't be chosen either.
-  const isOnline = useAuthStore(({ config }) => !config?.disable_visa_online);
   const declared = [...own.declared, ...own.promised];
   const outdated = useOutdatedApplications();
   const Choice = CHOICE[useEdition()];
@@ -50,7 +47,12 @@ function Choices() {
     <>
       {own.isUnknown && <UnknownApplications onRetry={own.refetch} />}
       {own.free.length > 0 &&
-        (isOnline ? <VisaApplications applications={own.free.map(({ visa }) => visa)} /> : <EarlierApplications visas={own.free} note="appliedAlready" />)}
+        // Whoever can't apply online can't choose an application either.
+        (offers.isOnline ? (
+          <VisaApplications applications={own.free.map(({ visa }) => visa)} />
+        ) : (
+          <EarlierApplications visas={own.free} note="appliedAlready" />
+        ))}
       {declared.length > 0 && <EarlierApplications visas={declared} note="declaredAlready" />}
       {!!outdated.data?.length && <EarlierApplications visas={outdated.data} note="onlyForPassport" />}
       <Choice {...offers} />

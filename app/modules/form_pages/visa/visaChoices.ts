@@ -9,7 +9,7 @@ import { type OfferedVisaOption, offeredNewVisas, offeredVisaOptions } from '@/s
 import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domain/visas/visaOptions';
 import { choseEarlier, exist_visa_options, free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
-import { findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
+import { canApplyOnline, findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
 import { toNumber } from '@/shared/utilities/numbers';
 
 /** The choices on the visa pages, and the values that each choice writes into the form. */
@@ -36,7 +36,7 @@ export function visaOffers(applicant: VisaApplicant, config: VisaConfig | null, 
       return visaType ? [{ option, visaType }] : [];
     }),
     visaTypes: offeredVisaTypes(applicant, config, visaTypes),
-    isOnline: !(config?.disable_visa_online && applicant.passportType?.is_default),
+    isOnline: canApplyOnline(applicant, config),
   };
 }
 
