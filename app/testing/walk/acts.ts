@@ -193,6 +193,23 @@ async function changeProfile(household: Household, who: Traveller, change: (prof
   return DONE;
 }
 
+/** An officer at a counter declares somebody who has just landed, on the device there. */
+const declareAtCounter =
+  (who: Traveller): Act =>
+  async (household) => {
+    if (household.phone.open || !isFree(household, who)) return false;
+    const { action, config, isCounter } = useAuthStore.getState();
+    action.setConfig({ ...config, is_counter: true });
+    action.setIsCounter(true);
+    await show(household, () => openDeclaration({ selectedProfileKey: keyOf(household, who) }));
+    await choose(household, who, 'visa T');
+    const refusal = await confirmWith('in cash')(household);
+    household.phone.open = undefined;
+    action.setConfig(config);
+    action.setIsCounter(isCounter);
+    return refusal || DONE;
+  };
+
 /** The last day of the passport comes after this number of days. */
 const endPassportIn =
   (who: Traveller, days: number): Act =>
@@ -211,6 +228,18 @@ const actsOf = (who: Traveller): Acts => ({
       return opened === false ? false : (await choose(household, who, 'visa T')) || DONE;
     },
   ],
+  // Whoever puts a journey off may not know that a declaration can be changed.
+  [`${who} declares another day`]: [
+    0.5,
+    async (household) => {
+      if (isInForm(household, who) || !isDeclaredElsewhere(household, who)) return false;
+      const opened = await show(household, () => openDeclaration({ selectedProfileKey: keyOf(household, who), isFurther: true }));
+      if (opened === false || !household.phone.open) return opened;
+      travelIn(6, household.phone.open);
+      return (await choose(household, who, 'visa T')) || DONE;
+    },
+  ],
+  [`an officer at a counter declares ${who}`]: [0.5, declareAtCounter(who)],
   [`${who} applies for a visa`]: [
     2,
     async (household) => {

@@ -1,15 +1,17 @@
 import { journeyDay } from '@/app/modules/form_pages/visa/ownVisas';
-import { todayKey } from '@/services/today';
+import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { serviceOf } from '@/shared/domain/declarations/servingVisas';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { choseEarlier, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
-import { isHandedIn } from '@/shared/domain/visas/visaProgress';
+import { isGranted, isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { type Household, type Records, TRAVELLERS } from './household';
-import { mayServe, whyNotGood } from './validity';
+import { isOver, mayServe, whyNotGood } from './validity';
 
 /** Rules for who may enter on which day, and with what. */
 
@@ -55,6 +57,20 @@ export function uselessVisas({ phone, profiles, records, told }: Household): str
   const named = tellsOfVisa(text) ? Object.values(profiles).filter((profile) => text.includes(fullName(profile))) : [];
   const has = (key: string) => records.applications.some((row) => row.profile_key === key && isApplication(row) && mayServe(row, day, records));
   return named.filter(({ key }) => !has(key)).map((profile) => `${profile.givenName} was told of a visa, and has none for ${day}`);
+}
+
+/** Nobody buys a second visa because the first one can't be chosen any more. */
+export function lostVisas({ records }: Household): string[] {
+  const day = todayKey();
+  const isInUse = ({ key }: VisaMovement) => travellers(records).some((row) => row.visa_key === key && !isOver(row));
+  const unused = records.applications.filter(
+    (row) => !row.isDeleted && !row.isHeader && isApplication(row) && isGranted(row) && !whyNotGood(row, day, records) && !isInUse(row),
+  );
+  const isOffered = (visa: VisaMovement) => {
+    const declaration = records.declarations.find(({ key }) => key === visa.arrival_movement_key) ?? null;
+    return serviceOf({ visa, declaration }, { day, today: today(), config: null }) === 'free';
+  };
+  return unused.filter((visa) => !isOffered(visa)).map((visa) => `${visa.givenName} has the visa ${visa.key}, and can't choose it`);
 }
 
 export function neverSaid({ holders, profiles, records }: Household): string[] {

@@ -19,7 +19,7 @@ import { openCheckout } from '@/app/modules/payment/openCheckout';
 import { followVisa, groupVisaSteps, memberVisaSteps, visaSteps } from '@/app/modules/visa_form/state/steps';
 import { headerKeyOf } from '@/app/modules/saved_forms/begun';
 import { createVisaSaver } from '@/app/modules/visa_form/state/visaSaver';
-import { isCountersForm } from '@/services/session/counter';
+import { isCounterDevice, isCountersForm } from '@/services/session/counter';
 import { useAuthStore } from '@/services/session/store';
 import { today, todayKey } from '@/services/today';
 import type { VisaRecordSet } from '@/shared/domain/applications/visaBuild';
@@ -94,6 +94,7 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     asksToLeave,
     draftKey: saver.draftKey,
     save: saver.save,
+    savesAtEnd: isDeclaration && !ofMember && isCounterDevice(),
     async load() {
       const stored = await saver.load();
       if (!ofMember && !saver.isHandedIn() && warnIfPassportExpired(stored)) opened.isClosed = true;

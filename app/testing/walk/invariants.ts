@@ -16,7 +16,7 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/vi
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
-import { endedOnTheDay, neverSaid, otherDays, tellsOfVisa, uselessVisas } from './entryRules';
+import { endedOnTheDay, lostVisas, neverSaid, otherDays, tellsOfVisa, uselessVisas } from './entryRules';
 import type { Household, Records } from './household';
 import { makesAnotherNeedless } from './validity';
 
@@ -207,6 +207,7 @@ const RULES = {
   'Visa and passport of everybody who is "Submitted" are good for the day': endedOnTheDay,
   'A declaration and the visa that is paid with it are for one day': otherDays,
   'Nobody is told of a visa that does not serve': uselessVisas,
+  'A visa that no journey uses can be chosen': lostVisas,
   'Nobody is "Submitted" with a visa that they never said they have': neverSaid,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 
