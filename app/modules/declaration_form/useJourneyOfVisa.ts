@@ -17,9 +17,8 @@ export function useJourneyOfVisa({ store, fill }: StepForm): void {
       const visa = await (await getBackend()).getVisaByKey(key);
       if (chosen() !== key) return;
       const { values } = store.getState();
-      // Somebody at a counter enters today and there, whatever day and port the application names.
-      const { intendedDateOfEntry: _day, intendedDateOfEntryKey: _key, ...journey } = patchVisaToArrival(visa, values);
-      fill({ ...journey, ...(isAtCountersPort(values) && { portOfEntry: values.portOfEntry }) });
+      // Somebody at a counter enters there, whatever port the application names.
+      fill({ ...patchVisaToArrival(visa, values), ...(isAtCountersPort(values) && { portOfEntry: values.portOfEntry }) });
     };
     return store.subscribe(({ isLoading, values }, before) => {
       const key = values.visaOption?.visaDetailKey;

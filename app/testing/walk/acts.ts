@@ -36,11 +36,11 @@ import {
   TRAVELLERS,
 } from './household';
 import { OFFICERS_ACTS, OPERATORS_ACTS } from './operatorActs';
-import { isOver, whyNotGood } from './validity';
+import { isOver, isGoodOn } from './validity';
 
 /** The applications that may still serve a journey. */
 const applicationsOf = (household: Household, who: Traveller) =>
-  rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row) && !whyNotGood(row, todayKey(), household.records));
+  rowsOf(household, household.records.applications, who).filter((row) => !isRefused(row) && isGoodOn(row, todayKey(), household.records));
 
 /** Whoever chooses another visa wants it whatever they have. The app has to tell them before they pay. */
 const ANOTHER = 'another visa T';

@@ -7,11 +7,11 @@ import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { choseEarlier, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
-import { isGranted, isHandedIn } from '@/shared/domain/visas/visaProgress';
+import { isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { type Household, type Records, TRAVELLERS } from './household';
-import { isOver, mayServe, whyNotGood } from './validity';
+import { isOver, mayServe, isGoodOn, isUsed } from './validity';
 
 /** Rules for who may enter on which day, and with what. */
 
@@ -27,13 +27,22 @@ export function endedOnTheDay({ records }: Household): string[] {
   return submitted.flatMap((row) => {
     const day = row.dateArrivalKey ?? 0;
     const visa = visaOf(row, records);
-    const fault = visa && isApplication(visa) && whyNotGood(visa, day, records, row);
-    const heldUntil = isVisaOptionIn(row.visaOption, exist_visa_options) ? toDateKey(row.exist_visa_expire_date) : null;
-    return [
-      ...(fault ? [`${describe(row)}, but the visa ${visa.key} ${fault}`] : []),
-      ...((heldUntil ?? day) < day ? [`${describe(row)}, but the visa that they have ended on ${heldUntil}`] : []),
-      ...((row.passportExpiryKey ?? day) < day ? [`${describe(row)}, but the passport ended on ${row.passportExpiryKey}`] : []),
-    ];
+    const ends = {
+      'the visa': visa && isApplication(visa) ? lastDayOf(visa) : null,
+      'the visa that they have': isVisaOptionIn(row.visaOption, exist_visa_options) ? toDateKey(row.exist_visa_expire_date) : null,
+      'the passport': row.passportExpiryKey,
+    };
+    return Object.entries(ends).flatMap(([what, end]) => ((end ?? day) < day ? `${describe(row)}, but ${what} ended on ${end}` : []));
+  });
+}
+
+/** Before the arrival two declarations may name one visa: in the global edition a correction may stand beside the declaration that it replaces. */
+export function usedVisas({ records }: Household, before: Records): string[] {
+  return travellers(records).flatMap((row) => {
+    const former = before.declarations.find(({ key }) => key === row.key);
+    const isNews = isOneOf(row.status, ACTIVE) && !(isOneOf(former?.status, ACTIVE) && former?.visa_key === row.visa_key);
+    const visa = isNews && visaOf(row, before);
+    return visa && isApplication(visa) && isUsed(visa, before) ? `${describe(row)}, but the visa was used before` : [];
   });
 }
 
@@ -64,7 +73,7 @@ export function lostVisas({ records }: Household): string[] {
   const day = todayKey();
   const isInUse = ({ key }: VisaMovement) => travellers(records).some((row) => row.visa_key === key && !isOver(row));
   const unused = records.applications.filter(
-    (row) => !row.isDeleted && !row.isHeader && isApplication(row) && isGranted(row) && !whyNotGood(row, day, records) && !isInUse(row),
+    (row) => !row.isDeleted && !row.isHeader && isApplication(row) && isGranted(row) && isGoodOn(row, day, records) && !isInUse(row),
   );
   const isOffered = (visa: VisaMovement) => {
     const declaration = records.declarations.find(({ key }) => key === visa.arrival_movement_key) ?? null;

@@ -263,12 +263,12 @@ export async function savePage(open: OpenForm): Promise<string> {
 
 /** Fills in all remaining pages, up to the end. Returns the messages that the app showed. */
 export async function confirm(open: OpenForm): Promise<string> {
-  await open.refresh();
   chooseDay(open);
-  answer(open, open.steps);
   let refusal = '';
   // Some messages only ask the person to check the form again. After them the form continues.
   for (let presses = 0; presses < 2 * open.steps.length && !open.isClosed; presses += 1) {
+    await open.refresh();
+    answer(open, open.steps);
     await open.next();
     refusal = readAlerts();
   }

@@ -423,4 +423,15 @@ export const FOUND: Record<string, string[]> = {
     'travel in a week',
     'save the page',
   ],
+  'Somebody declares a day, chooses an earlier application, and applies anew when that is refused': [
+    'an officer at a counter declares bo',
+    'five days pass',
+    'bo begins a declaration',
+    'the officers refuse bo',
+    'confirm and pay by card',
+    'open the declaration of bo',
+    'bo chooses visa T',
+    'confirm and pay by card',
+    'pay at the checkout',
+  ],
 };

@@ -16,7 +16,7 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/vi
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
-import { endedOnTheDay, lostVisas, neverSaid, otherDays, tellsOfVisa, uselessVisas } from './entryRules';
+import { endedOnTheDay, lostVisas, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
 import type { Household, Records } from './household';
 import { makesAnotherNeedless } from './validity';
 
@@ -205,6 +205,7 @@ const RULES = {
   'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,
   'Visa and passport of everybody who is "Submitted" are good for the day': endedOnTheDay,
+  'Nobody enters twice with a single entry': usedVisas,
   'A declaration and the visa that is paid with it are for one day': otherDays,
   'Nobody is told of a visa that does not serve': uselessVisas,
   'A visa that no journey uses can be chosen': lostVisas,

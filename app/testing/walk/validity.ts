@@ -4,7 +4,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
-import { isGranted, isInReview, lastDayOf } from '@/shared/domain/visas/visaProgress';
+import { endsBefore, isGranted, isInReview } from '@/shared/domain/visas/visaProgress';
 import { toDateKey } from '@/shared/utilities/dates';
 import { today } from '@/services/today';
 import type { Records } from './household';
@@ -18,20 +18,19 @@ export const isOver = (declaration: ArrivalMovement): boolean =>
 const declarationsWith = ({ key }: VisaMovement, { declarations }: Records) =>
   declarations.filter((row) => !row.isHeader && !row.isDeleted && row.visa_key === key);
 
-/** Why a granted visa lets nobody in on a day with this declaration, or with a new one. Undefined if it does. */
-export function whyNotGood(visa: VisaMovement, day: DayKey, records: Records, declaration?: ArrivalMovement): string | undefined {
-  const end = lastDayOf(visa);
-  if (isGranted(visa) && end && end < day) return `ended on ${end}`;
-  const arrival = declarationsWith(visa, records).find((row) => isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) && row !== declaration);
-  return arrival && !hasSeveralEntries(visa.visaType) ? `was used on ${arrival.dateArrivalKey}` : undefined;
-}
+/** Whether somebody has entered with a visa for a single entry. */
+export const isUsed = (visa: VisaMovement, records: Records): boolean =>
+  !hasSeveralEntries(visa.visaType) && declarationsWith(visa, records).some(({ status }) => isOneOf(status, STATUS_OBJ_V2.ARRIVED));
+
+/** Whether a visa can still let somebody in on a day. */
+export const isGoodOn = (visa: VisaMovement, day: DayKey, records: Records): boolean => !endsBefore(visa, day) && !isUsed(visa, records);
 
 /**
  * Whether somebody with this visa needs no other one for a journey on this day: they can use it, or have declared the same journey with it. What the
  * officers still check counts only for its own journey, because nobody knows yet when it ends.
  */
 export function makesAnotherNeedless(visa: VisaMovement, day: DayKey, records: Records): boolean {
-  if (whyNotGood(visa, day, records)) return false;
+  if (!isGoodOn(visa, day, records)) return false;
   const ofVisa = visa.intendedDateOfEntryKey ?? day;
   if (isGranted(visa) && hasSeveralEntries(visa.visaType)) return true;
   const holder = declarationsWith(visa, records).find((row) => !isOver(row) && !isOneOf(row.status, STATUS_OBJ_V2.PENDING));
@@ -41,4 +40,4 @@ export function makesAnotherNeedless(visa: VisaMovement, day: DayKey, records: R
 
 /** Whether somebody could take this visa for one that they have: it may serve a journey on this day. */
 export const mayServe = (visa: VisaMovement, day: DayKey, records: Records): boolean =>
-  (isGranted(visa) || isInReview(visa)) && !whyNotGood(visa, Math.max(day, toDateKey(today())!), records);
+  (isGranted(visa) || isInReview(visa)) && isGoodOn(visa, Math.max(day, toDateKey(today())!), records);

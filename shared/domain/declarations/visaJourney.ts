@@ -1,3 +1,4 @@
+import { toDateKey } from '@/shared/utilities/dates';
 import { keysOf } from '@/shared/utilities/fields';
 import { typedCarrier } from '../forms/choiceTexts';
 import type { ArrivalMovement } from '../records/arrival';
@@ -18,5 +19,7 @@ export function patchVisaToArrival(
     return first?.[field] ?? second?.[field] ?? null;
   };
   const journey: Trip = Object.fromEntries(keysOf(VISA_TRIP).map((field) => [field, valueOf(field)]));
-  return { ...journey, carrierName: typedCarrier(journey) };
+  // A day that was declared already stays: if the traveller applies for another visa later, that is for this day.
+  const day = arrivalDetail?.dateOfArrival;
+  return { ...journey, carrierName: typedCarrier(journey), ...(day && { intendedDateOfEntry: day, intendedDateOfEntryKey: toDateKey(day) }) };
 }
