@@ -12,7 +12,7 @@ import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
-import { choseEarlier, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, counter_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isRefused, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { pickTruthy } from '@/shared/utilities/fields';
 import { getVisaByArrivalKey } from './getVisaByArrivalKey';
@@ -52,6 +52,9 @@ async function withVisaNow(row: ArrivalMovement, own: VisaMovement | undefined, 
   return { row: visa || isMissing ? { ...row, status: DRAFT, visaOption: null, visaType: null } : row, visa };
 }
 
+/** While nobody can apply online, a visa from the counter has no application. One that names the declaration all the same was refused before. */
+const hasNoApplication = ({ visaOption, visa_key }: ArrivalMovement): boolean => !visa_key && isVisaOptionIn(visaOption, counter_options);
+
 /** Travellers who were added only in the form of the group's application. They are paid for with the others, so the declaration shows them too. */
 const applyingAlone = (applied: readonly VisaMovement[], travellers: readonly GroupMember[], edition: Edition): GroupMember[] =>
   applied
@@ -85,7 +88,8 @@ export async function readDeclaration(headerKey: string): Promise<FormRows | nul
   const isGroup = isOfGroup(header, rows);
   const { visa_header_key } = header;
   // Declarations that were made elsewhere may not name their application.
-  const visas = visa_header_key ? await getVisaByHeaderKey(visa_header_key) : await getVisaByArrivalKey(headerKey);
+  const unnamed = async () => (rows.every(hasNoApplication) ? [] : getVisaByArrivalKey(headerKey));
+  const visas = visa_header_key ? await getVisaByHeaderKey(visa_header_key) : await unnamed();
   const visaOf = (row: ArrivalMovement) => visas.find(({ key, isHeader }) => (isGroup ? key === row.visa_key : !isHeader));
   const declared = await Promise.all(leaderFirst(header, rows).map((row) => withVisaNow(row, visaOf(row), backend)));
   const travellers = declared.map(({ row }) => row);

@@ -6,7 +6,7 @@ import { serviceOf } from '@/shared/domain/declarations/servingVisas';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
-import { choseEarlier, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
+import { choseEarlier, counter_options, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
@@ -73,7 +73,14 @@ export function lostVisas({ records }: Household): string[] {
   const day = todayKey();
   const isInUse = ({ key }: VisaMovement) => travellers(records).some((row) => row.visa_key === key && !isOver(row));
   const unused = records.applications.filter(
-    (row) => !row.isDeleted && !row.isHeader && isApplication(row) && isGranted(row) && isGoodOn(row, day, records) && !isInUse(row),
+    (row) =>
+      !row.isDeleted &&
+      !row.isHeader &&
+      isApplication(row) &&
+      !isVisaOptionIn(row.visaOption, counter_options) &&
+      isGranted(row) &&
+      isGoodOn(row, day, records) &&
+      !isInUse(row),
   );
   const isOffered = (visa: VisaMovement) => {
     const declaration = records.declarations.find(({ key }) => key === visa.arrival_movement_key) ?? null;

@@ -11,7 +11,7 @@ import type { BuildServices } from '../saves/buildServices';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isForOtherPassport } from '../travellers/travellerReference';
 import { isIssuedAtCounter } from '../visas/counterVisa';
-import { choseEarlier, isApplication } from '../visas/visaOptionSets';
+import { choseEarlier, counter_options, isApplication, isVisaOptionIn } from '../visas/visaOptionSets';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 
 /** Who travels with which visa: for each traveller of a declaration, whether alone or in a group. */
@@ -117,6 +117,8 @@ async function visaSoFar({ answers, previous, own, bill }: Traveller, services: 
     // A save that was cut off may have made another application already.
     if (isRefused(chosen.detail) && !isDraft(detail)) return { ...chosen, progress: 'refused', choice };
     if (isDeclared && chosen.detail) return { ...chosen, progress: settledAs(chosen.detail), choice };
+    // While nobody can apply online, only the declaration says that the visa is issued at the counter.
+    if (isDeclared && !isHandedIn(detail) && isVisaOptionIn(choice.visaOption, counter_options)) return { ...NO_ROWS, progress: 'atCounter', choice };
     // A form that was open elsewhere may say that somebody needs a visa who was declared without one.
     if (isDeclared && !isApplication(choice)) return { ...own, progress: 'settled', choice };
   }
