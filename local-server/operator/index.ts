@@ -40,7 +40,8 @@ function follow(context: ServerContext, { path, before, after }: DocumentChange)
   } else if (collection === applications) {
     const row = contentOf<VisaMovement>(after)!;
     if (row.invoice_id) nameHolder(context, row.invoice_id);
-    if (row.isHeader && isInReview(row) && !isInReview(contentOf<VisaMovement>(before))) startReview(context, key);
+    // Whoever joins an application that is in review is taken up with their own row.
+    if (isInReview(row) && !isInReview(contentOf<VisaMovement>(before))) startReview(context, row.headerKey ?? key);
   }
 }
 

@@ -113,6 +113,9 @@ it('takes up a group that was handed in without payment, and decides for each tr
     expect(await statuses('fetch-visa-movement-by-header/g')).toEqual(outcome);
   }
   expect([await hasRoom('m1'), await hasRoom('m3')]).toEqual([true, false]);
+  // Somebody joins the group and pays in cash.
+  await save('visa-online', row('m5', { headerKey: 'g', isHeader: false, status: REVIEW }));
+  expect(await hasRoom('m5')).toBe(true);
 });
 
 it.each([
