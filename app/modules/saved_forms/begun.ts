@@ -45,6 +45,12 @@ export function formName({ kind, headerKey, isCopy, profileKey }: FormIdentity):
   return name;
 }
 
+/**
+ * Call this function when a form begins another record for the same traveller. The earlier record then has a form of its own: what is typed for the next
+ * journey doesn't belong there.
+ */
+export const leaveToOwnForm = (headerKey: string): void => dropDraft(formOf(headerKey));
+
 /** Call this function when the form's records are stored: the next new form of this kind then makes other records. */
 export const endNewForm = (kind: string): void => dropDraft(openNow(kind));
 

@@ -10,7 +10,7 @@ import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { SaveRefusal } from '@/shared/domain/forms/saveRefusal';
 import { strings } from '@/shared/i18n/catalogue';
-import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, rememberRows } from './begun';
+import { begunRows, endNewForm, type FormIdentity, formName, headerKeyOf, knownMembers, leaveToOwnForm, rememberRows } from './begun';
 import { groupToRestore } from './storedRows';
 
 /** The stored records that a form finds when it opens: none, its own, or the records of another form to copy. */
@@ -124,6 +124,7 @@ export function createFormSaver<Records extends SavedForm>(options: FormSaverOpt
         mergeTyped = (stored, typed) => mergeMembers(stored, typed, before, begun.groupMembers);
         if (own.groupMembers) remember(rows);
       } else {
+        if (begunKey && former) leaveToOwnForm(begunKey);
         // If a first save is still on its way or was lost, the next save writes the same records again.
         rows = former === undefined && isNew ? begun : {};
       }

@@ -458,4 +458,17 @@ export const FOUND: Record<string, string[]> = {
     'take the other phone',
     'save the page',
   ],
+  'Somebody begins their next journey, and opens the declaration of the last one before they save': [
+    'mali applies for a visa',
+    'confirm and pay in cash',
+    'mali begins a declaration',
+    'confirm and pay by card',
+    'the officers grant mali',
+    'a month passes',
+    'mali renews the passport',
+    'mali begins a declaration',
+    'five days pass',
+    'open the declaration of mali',
+    'confirm and pay by card',
+  ],
 };
