@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test } from 'vitest';
+import { dayKey } from './days';
 import { toFields, toPlain } from './documents/plain';
 import type { PlainRecord, WireFields } from './documents/types';
 import { testServer } from './testing/testServer';
@@ -83,7 +84,7 @@ async function newTraveller(application: 'draft' | 'paid' | 'refused' | 'granted
   };
   const own = { created_by: owner, isDeleted: false, type: { key: 2 } };
   const visaOption = VISA_T;
-  const visaType = { code: 'T', limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
+  const visaType = { code: 'T', duration: 1, duration_type: { key: 2 }, limit_duration_of_stay: 30, limit_duration_of_stay_type: { key: 1 } };
   const declared = { ...own, headerKey: `${id}-h`, visaOption, status: DRAFT };
   const applied = { ...own, headerKey: `${id}-vh`, arrival_header_key: `${id}-h`, visaOption, visaType, status: DRAFT };
   const writes: Write[] = [
@@ -122,6 +123,18 @@ const byPhone = ({ phone }: Traveller) => [is('phoneCountryCode.callingCode', '3
 
 /** One more traveller whom the owner adds to their declaration. */
 const companion = (id: string, created_by: string) => ({ created_by, headerKey: `${id}-h`, isHeader: false, isDeleted: false, status: DRAFT });
+
+/** Another declaration of the owner's traveller with the same visa. */
+const again = (id: string, created_by: string) => ({
+  ...companion(id, created_by),
+  headerKey: `${id}-nh`,
+  givenName: 'ADA',
+  dob_key: 19900214,
+  visa_key: `${id}-v`,
+  status: ACTIVE,
+});
+
+const dayIn = (days: number) => dayKey(new Date(Date.now() + days * 86_400_000));
 
 let officer: string;
 beforeAll(async () => {
@@ -236,6 +249,23 @@ describe.each(['global', 'mainland'] as const)('%s edition', (edition) => {
         [visas, `${id}-n`, { ...companion(id, self), headerKey: `${id}-nh`, givenName: 'EVE', passportNumber: 'X', dob_key: 19900214, status: IN_REVIEW }],
         [arrivals, `${id}-a`, { status: IN_REVIEW, visa_key: `${id}-n` }],
         [GRANT, `${id}-n`, {}],
+      ],
+      false,
+    ],
+    ['hands in a declaration for a day on which the visa lasts', 'granted', (id) => [arrivals, `${id}-a`, { dateArrivalKey: dayIn(20), status: ACTIVE }], true],
+    [
+      'hands in a declaration for a day after the end of the visa',
+      'granted',
+      (id) => [arrivals, `${id}-a`, { dateArrivalKey: dayIn(40), status: ACTIVE }],
+      false,
+    ],
+    ['uses the visa for another declaration instead', 'granted', (id, self) => [arrivals, `${id}-n`, again(id, self)], true],
+    [
+      'uses a visa for one entry again after the arrival',
+      'granted',
+      (id, self) => [
+        [ARRIVAL, `${id}-a`, {}],
+        [arrivals, `${id}-n`, again(id, self)],
       ],
       false,
     ],

@@ -5,8 +5,9 @@ import type { Movement } from '@/shared/domain/records/movement';
 import { IDENTITY } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, PAYMENT_STATUS, STATUS_OBJ_V2, TRANSACTION_STATUS, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
 import { isPaidInForm, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
-import { isDraft, isGranted, isHandedIn, isInReview } from '@/shared/domain/visas/visaProgress';
+import { endsBefore, isDraft, isGranted, isHandedIn, isInReview } from '@/shared/domain/visas/visaProgress';
 import { keysOf } from '@/shared/utilities/fields';
 import { isOnBill, needsNoPayment, paysFor } from './billing';
 import { keeps, onlyChanges } from './changes';
@@ -108,14 +109,28 @@ export const takesApplication: Condition = (request) => {
   return changesWhatStaysOpen(request);
 };
 
+const { ACTIVE, ARRIVED, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
+
+const visaOf = ({ visa_key }: Partial<ArrivalMovement>, { documents }: Request) =>
+  documents.get(`cam_visa_online_movement/${visa_key}`) as VisaMovement | undefined;
+
 /** Whether the traveller may enter: with a visa that officers have granted to them, or without one. */
-function mayEnter(row: Partial<ArrivalMovement>, { documents }: Request): boolean {
+function mayEnter(row: Partial<ArrivalMovement>, request: Request): boolean {
   if (isOwnWord(row)) return true;
-  const visa = documents.get(`cam_visa_online_movement/${row.visa_key}`) as VisaMovement | undefined;
+  const visa = visaOf(row, request);
   return visa !== undefined && isGranted(visa) && !isOwnWord(visa) && isHeldBy(visa, row);
 }
 
-const { ACTIVE, ARRIVED, DELETED, IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
+/**
+ * Whether the traveller's visa has ended before the day of arrival, or was for one entry and they have arrived with it. The visa itself may name a later
+ * declaration by now. This counts when a declaration is handed in. Later its form saves each page, and may still ask for another day on the next one.
+ */
+function isTooLate(row: Partial<ArrivalMovement>, request: Request): boolean {
+  const visa = isOwnWord(row) ? undefined : visaOf(row, request);
+  if (!visa) return false;
+  const arrivals = request.documents.find(request.collection, { visa_key: visa.key, isHeader: false, 'status.key': ARRIVED.key });
+  return endsBefore(visa, row.dateArrivalKey ?? 0) || (!hasSeveralEntries(visa.visaType) && arrivals.some(({ key }) => key !== row.key));
+}
 
 /**
  * Whether the officers at the border have let everybody in who is on a declaration. Until then its header stays open, because the others still need it.
@@ -137,7 +152,8 @@ export const takesDeclaration: Condition = (request) => {
   if (!keepsKind(request) || !keeps('post_key')(request)) return false;
   if (!row.status || row.isDeleted || isOneOf(row.status, DELETED, IN_REVIEW, PENDING, REJECTED)) return true;
   if (row.isHeader) return followsTravellers(row, request);
-  return (isOneOf(row.status, ACTIVE) || row.status.key === former.status?.key) && mayEnter(row, request);
+  if (row.status.key === former.status?.key) return mayEnter(row, request);
+  return isOneOf(row.status, ACTIVE) && mayEnter(row, request) && !isTooLate(row, request);
 };
 
 /** A traveller's step with a bill. Only the payment side settles a bill, unless there is nothing to pay. A settled bill stays as it is. */

@@ -17,6 +17,8 @@ import { modifyValidateProfileField } from './profileFields';
 import type { RuleFacts } from './ruleFacts';
 import { validateGroupVisaForm, validateMemberVisaForm, validateVisaForm, type VisaStep } from './visaFields';
 import { checkStay, checkVisaEnd } from './visaTime';
+import { useAuthStore } from '@/services/session/store';
+import { setEdition } from '@/shared/edition';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 
 const global: RuleFacts = { edition: 'global', isCounter: false, config: null };
@@ -157,6 +159,15 @@ test.each<[string, FormValues, string]>([
   ['without a limit', { ...journey, dateDoreduruDeparture: inDays(300), visaType: {} }, ''],
 ])('a journey %s is refused for: %s', (_name, values, fields) => {
   expect(words(Object.keys({ ...checkStay(values), ...checkVisaEnd(values) }))).toBe(fields);
+});
+
+test('a counter, which sets the days itself, still refuses a visa that has ended', () => {
+  setEdition('global');
+  useAuthStore.setState({ isCounter: true });
+  const tooLong = { ...journey, dateDoreduruDeparture: inDays(36), visaType: month };
+  expect([checkStay(tooLong), Object.keys(checkStay({ ...tooLong, ...ending(4) }))]).toEqual([{}, ['dateOfArrival']]);
+  useAuthStore.setState({ isCounter: false });
+  setEdition('mainland');
 });
 
 const withPassport = (count: number) => ({ passportExpiryKey: keyIn(count)! });

@@ -39,14 +39,15 @@ export function latestDeparture(values: FormValues, arrival: Date): Date | null 
 
 /**
  * Checks the days of the journey again, since the visas may have been chosen later than the days. A counter of the global edition doesn't ask for the
- * days.
+ * days, but nobody enters there with a visa that has ended either.
  */
 export function checkStay(values: FormValues): FormErrors {
   const arrival = formatFormDate(values.dateOfArrival);
-  if (!arrival || values.isKhmerCitizen || (getEdition() === 'global' && isCountersForm(values))) return {};
+  if (!arrival || values.isKhmerCitizen) return {};
   const late = travellersOf(values).find(hasEndedOn(toDateKey(arrival)!));
   const whose = late && values.members?.length ? withColon(fullName(late)) : '';
   if (late) return { dateOfArrival: `${whose}${strings('visaEndsBeforeDay')}` };
+  if (getEdition() === 'global' && isCountersForm(values)) return {};
   const latest = latestDeparture(values, arrival);
   const isTooLong = latest && (toDateKey(values.dateDoreduruDeparture) ?? 0) > toDateKey(latest)!;
   return isTooLong ? { dateDoreduruDeparture: strings('stayLongerThanVisa') } : {};
