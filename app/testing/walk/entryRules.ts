@@ -7,7 +7,7 @@ import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { choseEarlier, counter_options, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
-import { isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
+import { isDraft, isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { toDateKey } from '@/shared/utilities/dates';
 import { type Household, type Records, TRAVELLERS } from './household';
@@ -87,6 +87,16 @@ export function lostVisas({ records }: Household): string[] {
     return serviceOf({ visa, declaration }, { day, today: today(), config: null }) === 'free';
   };
   return unused.filter((visa) => !isOffered(visa)).map((visa) => `${visa.givenName} has the visa ${visa.key}, and can't choose it`);
+}
+
+/** The lists of visas ask for the payment of every draft. */
+export function needlessDrafts({ records }: Household): string[] {
+  const drafts = records.applications.filter((row) => !row.isHeader && !row.isDeleted && isDraft(row) && isApplication(row));
+  return drafts.flatMap((visa) => {
+    const row = travellers(records).find(({ key }) => key === visa.arrival_movement_key);
+    const isNeedless = row && isOneOf(row.status, ACTIVE, IN_REVIEW) && row.visa_key !== visa.key;
+    return isNeedless ? `${describe(row)} without the visa ${visa.key}, which is still to be paid for` : [];
+  });
 }
 
 export function neverSaid({ holders, profiles, records }: Household): string[] {

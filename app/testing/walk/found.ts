@@ -471,4 +471,11 @@ export const FOUND: Record<string, string[]> = {
     'open the declaration of mali',
     'confirm and pay by card',
   ],
+  'Somebody has begun to apply online, and chooses the counter while that is not possible': [
+    'mali begins a declaration',
+    'save the page',
+    'the operator stops or resumes visas online',
+    'mali chooses a visa on arrival',
+    'confirm and pay by card',
+  ],
 };

@@ -16,7 +16,7 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/vi
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
-import { endedOnTheDay, lostVisas, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
+import { endedOnTheDay, lostVisas, needlessDrafts, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
 import type { Household, Records } from './household';
 import { makesAnotherNeedless } from './validity';
 
@@ -209,6 +209,7 @@ const RULES = {
   'A declaration and the visa that is paid with it are for one day': otherDays,
   'Nobody is told of a visa that does not serve': uselessVisas,
   'A visa that no journey uses can be chosen': lostVisas,
+  'Nobody is asked to pay for a visa that their declaration does not need': needlessDrafts,
   'Nobody is "Submitted" with a visa that they never said they have': neverSaid,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 

@@ -9,8 +9,8 @@ import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import type { FormSave } from '../saves/formSave';
 import { hasArrived } from '../statuses/statuses';
-import { choseEarlier } from '../visas/visaOptionSets';
-import { isRefused } from '../visas/visaProgress';
+import { choseEarlier, counter_options, isVisaOptionIn } from '../visas/visaOptionSets';
+import { isDraft, isRefused } from '../visas/visaProgress';
 import { canApplyOnline } from '../visas/visaTypeOffers';
 import { chosenApplication, type DeclaredVisa, NO_ROWS, type Traveller, type VisaRows, visaOfTraveller } from './travellerVisa';
 
@@ -72,6 +72,8 @@ async function readOne(save: FormSave, stored: readonly ArrivalMovement[], servi
   const visa = isTakenOver ? { ...found, ...NO_ROWS } : found;
   const isApplying = !visa.isLeftAlone && !form.isKhmerCitizen && canApplyOnline(form, config);
   const headerKey = visa.isLeftAlone || isApplying ? (visa.header?.key ?? (isApplying ? services.createId() : null)) : null;
+  // While nobody can apply online, a visa from the counter has no application. The one that was begun before must not ask to be paid.
+  const isLeftOver = !headerKey && isDraft(own.detail) && isVisaOptionIn(form.visaOption, counter_options);
   return {
     isGroup: false,
     passengers: [{ answers, previous, own, bill, visa }],
@@ -80,7 +82,7 @@ async function readOne(save: FormSave, stored: readonly ArrivalMovement[], servi
     bills: billsOfOne(bill, headerKey ?? '', save),
     removed: [],
     released: [],
-    givenUp: visa.isGivenUp ? [own.detail, own.header].flatMap((row) => row?.key ?? []) : [],
+    givenUp: visa.isGivenUp || isLeftOver ? [own.detail, own.header].flatMap((row) => row?.key ?? []) : [],
   };
 }
 
