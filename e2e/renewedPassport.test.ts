@@ -103,6 +103,7 @@ test('whoever was handed in with a group keeps the passport of their declaration
   const group = { type: { key: 1, name: 'group' }, status: { key: 1, text: 'Active' } };
   await handIn(operator, await accountOf(page), 'family', [{ key: 'camille-row', profile_key: profile.key }], group);
   await openScreen(page, 'APPLY_GROUP_ARRIVAL', { formKey: 'family' });
+  await expect(page.getByText('Delete this member from the group, then select them again.')).toBeVisible();
   await button(page, /^More options/).click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await expect(page).toHaveURL(/APPLY_MEMBER_ARRIVAL$/);

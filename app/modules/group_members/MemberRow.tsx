@@ -2,10 +2,12 @@ import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useErrorPlace } from '@/app/modules/form';
 import { ProfileCardMenu, profileLines, TravellerSummary } from '@/app/modules/profile';
+import { useIsOutdated } from '@/app/modules/record_cards';
 import { useEdition } from '@/shared/edition';
 import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
-import { isLeftRefused } from '@/shared/domain/groups/groupMembers';
+import { followsProfile, isLeftRefused, isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
+import { hasArrived } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -27,6 +29,8 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
   const row = useRef<View>(null);
   useErrorPlace(row, isWrong);
   const needsVisa = isLeftRefused(member);
+  const isKept = !hasArrived(member) && !followsProfile(member, isMemberHandedIn(member));
+  const hasNewPassport = useIsOutdated(member) && isKept;
   return (
     <View ref={row} style={styles.row}>
       <TravellerSummary traveller={member} lines={profileLines(member, language, edition, true)}>
@@ -36,6 +40,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
             <Button kind="quiet" label={strings('Edit')} onPress={() => onMenu('EDIT', member)} style={styles.edit} />
           </>
         )}
+        {hasNewPassport && <Text style={styles.wrong}>{strings('selectMemberAgain')}</Text>}
       </TravellerSummary>
       <ProfileCardMenu profile={member} rows={memberMenu(edition, member)} onMenu={(action) => onMenu(action, member)} />
     </View>

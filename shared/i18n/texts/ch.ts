@@ -509,6 +509,7 @@ export const ch: Texts = {
   useOwnVisa: '您现在已有适用于此次行程的签证。是否将它用于这份 e-Arrival，而不在柜台另行付费？',
   visasNotChecked: '目前无法查询您之前的申请。如果您已有签证，则无需再次付费申请。',
   arrivalsNotChecked: '目前无法查询您之前的电子入境卡。如果您已为此次旅行填写，则无需再次填写。',
+  selectMemberAgain: '护照信息已更改。请将该成员从团体中删除，然后重新选择。',
   onlyForPassport: '签证和 e-Arrival 仅对其上所示的护照和姓名有效。如果您使用其他护照旅行，请重新申请。',
   applyAgain: '重新申请',
   noVisas: '还没有签证申请',

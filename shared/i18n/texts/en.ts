@@ -537,6 +537,7 @@ export const en = {
   useOwnVisa: 'You now have a visa for this journey. Do you want to use it for this e-Arrival, instead of paying for one at the counter?',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
   arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
+  selectMemberAgain: 'The passport has changed. Delete this member from the group, then select them again.',
   onlyForPassport:
     'A visa and an e-Arrival are valid only for the passport and the name that they show. If you travel with another passport, please apply again.',
   applyAgain: 'Apply again',

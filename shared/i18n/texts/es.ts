@@ -519,6 +519,7 @@ export const es: Texts = {
   useOwnVisa: 'Ya tiene una visa para este viaje. ¿Quiere usarla en este e-Arrival, en lugar de pagar una en el mostrador?',
   visasNotChecked: 'En este momento no se pueden comprobar sus solicitudes anteriores. Si ya tiene una visa, no necesita pagar otra.',
   arrivalsNotChecked: 'En este momento no se pueden comprobar sus declaraciones anteriores. Si ya ha declarado este viaje, no necesita hacerlo de nuevo.',
+  selectMemberAgain: 'El pasaporte ha cambiado. Elimine a este miembro del grupo y selecciónelo de nuevo.',
   onlyForPassport: 'Una visa y un e-Arrival solo son válidos para el pasaporte y el nombre que indican. Si viaja con otro pasaporte, solicítelos de nuevo.',
   applyAgain: 'Solicitar de nuevo',
   noVisas: 'Todavía no hay solicitudes de visa',

@@ -526,6 +526,7 @@ export const fr: Texts = {
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
   arrivalsNotChecked:
     'Vos déclarations précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà déclaré ce voyage, il est inutile de le refaire.',
+  selectMemberAgain: 'Le passeport a changé. Supprimez ce membre du groupe, puis sélectionnez-le à nouveau.',
   onlyForPassport:
     'Un visa et un e-Arrival ne sont valables que pour le passeport et le nom qu’ils indiquent. Si vous voyagez avec un autre passeport, refaites une demande.',
   applyAgain: 'Refaire une demande',

@@ -513,6 +513,7 @@ export const korea: Texts = {
   useOwnVisa: '이 여행에 사용할 수 있는 비자가 있습니다. 카운터에서 결제하는 대신 그 비자를 이 e-Arrival에 사용하시겠습니까?',
   visasNotChecked: '지금은 이전 신청 내역을 확인할 수 없습니다. 이미 비자가 있으시면 다른 비자 요금을 결제하실 필요가 없습니다.',
   arrivalsNotChecked: '지금은 이전 신고 내역을 확인할 수 없습니다. 이번 여행을 이미 신고하셨다면 다시 신고하실 필요가 없습니다.',
+  selectMemberAgain: '여권이 변경되었습니다. 이 구성원을 단체에서 삭제한 후 다시 선택해 주세요.',
   onlyForPassport: '비자와 e-Arrival은 표시된 여권과 이름에만 유효합니다. 다른 여권으로 여행하시면 다시 신청해 주세요.',
   applyAgain: '다시 신청',
   noVisas: '아직 비자 신청이 없습니다',

@@ -518,6 +518,7 @@ export const viet: Texts = {
   useOwnVisa: 'Bạn đã có visa cho chuyến đi này. Bạn có muốn dùng visa đó cho e-Arrival này thay vì trả tiền tại quầy không?',
   visasNotChecked: 'Hiện không thể kiểm tra các đơn trước đây của bạn. Nếu đã có visa, bạn không cần trả tiền cho một visa khác.',
   arrivalsNotChecked: 'Hiện không thể kiểm tra các tờ khai trước đây của bạn. Nếu đã khai báo chuyến đi này, bạn không cần khai lại.',
+  selectMemberAgain: 'Hộ chiếu đã thay đổi. Vui lòng xóa thành viên này khỏi nhóm rồi chọn lại.',
   onlyForPassport: 'Visa và e-Arrival chỉ có giá trị với hộ chiếu và tên ghi trên đó. Nếu bạn đi bằng hộ chiếu khác, vui lòng nộp đơn lại.',
   applyAgain: 'Nộp đơn lại',
   noVisas: 'Chưa có đơn xin visa nào',
