@@ -3,9 +3,11 @@ import { useAuthStore } from '@/services/session/store';
 import type { AppConfig } from '@/services/session/types';
 import { today } from '@/services/today';
 import { groupState } from '@/shared/domain/groups/groupState';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS, PAYMENT_OPTIONS_ARRAY } from '@/shared/domain/visas/paymentOptions';
+import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
 import { isDraft, isInReview } from '@/shared/domain/visas/visaProgress';
 import { daysBetween, numberToDate } from '@/shared/utilities/dates';
 import { keysOf } from '@/shared/utilities/fields';
@@ -39,7 +41,15 @@ const takeOver =
     return rows.length > 0 && DONE;
   };
 
-/** The officers at the border let a traveller in. The header of the declaration follows its travellers. */
+/** Marks a traveller's declaration at the border. Its header follows its travellers. */
+async function markArrived(household: Household, row: ArrivalMovement): Promise<void> {
+  const others = household.records.declarations.filter((other) => other.headerKey === row.headerKey && !other.isHeader && !other.isDeleted);
+  const status = groupState(others.map((other) => (other === row ? STATUS_OBJ_V2.ARRIVED : other.status)));
+  await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.key}`, { status: STATUS_OBJ_V2.ARRIVED });
+  await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.headerKey}`, { status });
+}
+
+/** The officers at the border let a traveller in. */
 const letIn =
   (who: Traveller): Act =>
   async (household) => {
@@ -47,10 +57,11 @@ const letIn =
     if (!row || !isOneOf(row.status, STATUS_OBJ_V2.ACTIVE) || isOver(row)) return false;
     // The plane lands on the day that was declared.
     await passDays(household, Math.max(0, daysBetween(today(), numberToDate(row.dateArrivalKey)!)));
-    const others = household.records.declarations.filter((other) => other.headerKey === row.headerKey && !other.isHeader && !other.isDeleted);
-    const status = groupState(others.map((other) => (other === row ? STATUS_OBJ_V2.ARRIVED : other.status)));
-    await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.key}`, { status: STATUS_OBJ_V2.ARRIVED });
-    return (await writeAsOperator(household, `${COLLECTIONS.declarations}/${row.headerKey}`, { status })) && DONE;
+    // A corrected declaration may stand beside the one that the server had taken over. They are for one arrival.
+    const isOfOneEntry = (other: ArrivalMovement) => Boolean(row.visa_key) && other.visa_key === row.visa_key && !hasSeveralEntries(row.visaType);
+    const sameArrival = rowsOf(household, household.records.declarations, who).filter((other) => other === row || isOfOneEntry(other));
+    for (const each of sameArrival) await markArrived(household, each);
+    return DONE;
   };
 
 /** Only the officers change applications that they have received. */
