@@ -71,7 +71,8 @@ function drawPictures({ rows, document: data, conditions, count, quality, frame 
   const pitch = 2.54;
   const spacing = isCard ? 5.3 : 6.35;
   draw.font = `${pitch / 0.723}px "OCR B"`;
-  if (!globalThis.document.fonts.check(draw.font)) throw new Error('The font OCR B is missing');
+  // All its characters have the same width. The browser can't tell whether a system has a font, and draws with another one.
+  if (draw.measureText('M').width !== draw.measureText('I').width) throw new Error('The font OCR B is missing');
   draw.fillStyle = '#1c1c22';
   rows.forEach((row, index) => {
     const y = pageHeight - (isCard ? 4.8 : 7.5) - (rows.length - 1 - index) * spacing;
