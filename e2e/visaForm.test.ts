@@ -327,6 +327,7 @@ test('a receipt leads on to a declaration that was left, but not to one that is 
     await applyFor(operator, account, { key: detailKey, status: DRAFT, arrival_header_key: formKey });
     await handIn(operator, account, formKey, [{ key: `${formKey}-row`, visa_key: detailKey }], { status: DRAFT, isConfirmed });
     await openScreen(page, 'TRANSACTION', { invoiceKey: 'none', headerKey: `${detailKey}-header`, detailKey, formKey, profile });
-    await expect(button(page, next).last()).toBeVisible();
+    // The button never leads elsewhere first: somebody may press it at once.
+    expect(await button(page, next).last().isVisible()).toBe(true);
   }
 });

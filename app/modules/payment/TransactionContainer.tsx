@@ -21,7 +21,7 @@ export function TransactionContainer() {
   const isDone = isDeclared || opening !== null;
 
   const showDetail = () => {
-    if (formKey && isDeclared) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
+    if (formKey && draft === null) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
     else openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: detailKey ?? '' });
   };
 
@@ -36,6 +36,7 @@ export function TransactionContainer() {
       isLoading={isLoading}
       traveller={profile}
       isDone={isDone}
+      isNextUnknown={draft === undefined}
       opening={opening}
       goBack={navigation.goBack}
       onDetail={showDetail}

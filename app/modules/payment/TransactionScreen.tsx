@@ -29,6 +29,8 @@ interface TransactionScreenProps {
   traveller?: CheckoutParams['profile'];
   /** Whether there is nothing left to do. */
   isDone: boolean;
+  /** Whether the app is still finding out what is left to do. */
+  isNextUnknown: boolean;
   /** The first day on which the declaration can be made; null if it can be made today. */
   opening: string | null;
   goBack: () => void;
@@ -36,11 +38,12 @@ interface TransactionScreenProps {
   onNext: () => void;
 }
 
-export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, opening, goBack, onDetail, onNext }: TransactionScreenProps) {
+export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, isNextUnknown, opening, goBack, onDetail, onNext }: TransactionScreenProps) {
   const { language } = useHookLanguage();
   const receipt = useRef<View>(null);
   usePageTitle(strings('Success'));
   const photo = traveller.photo?.downloadUrl;
+  const next = isDone ? 'done' : 'applyEArrival';
 
   return (
     <View style={STYLES.containerPrimary}>
@@ -78,7 +81,7 @@ export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, 
           <RoundAction icon="share-outline" label={strings('Share')} onPress={() => void shareView(receipt, strings('dravelin'))} />
         </View>
       </ScrollView>
-      <ActivityButton mainButtonLabel={strings(isDone ? 'done' : 'applyEArrival')} onSave={onNext} />
+      <ActivityButton mainButtonLabel={strings(isNextUnknown ? 'loading' : next)} loading={isNextUnknown} onSave={onNext} />
     </View>
   );
 }
