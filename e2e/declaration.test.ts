@@ -171,6 +171,7 @@ test('the whole code is there on a phone that is turned, beside answers that nob
   await openFromHome(page);
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
   await expect(code(page)).toBeVisible();
+  await expect(page.getByText(/ready for your arrival/)).toHaveCount(0);
   await expect(button(page, 'Edit')).toHaveCount(0);
 });
 

@@ -5,7 +5,7 @@ import { expect, test } from './fixtures';
 import { openScreen } from './openScreen';
 import { readScreen } from './readCode';
 import { beginApplication, fillJourney, fillVisa } from './visaRoad';
-import { applyFor } from './visas';
+import { applyFor, REVIEW, TOURIST } from './visas';
 
 // Only on phones do browsers set texts larger than the page says.
 test.use({ isMobile: true });
@@ -30,6 +30,10 @@ test('a scanner reads each code as soon as it is opened, on small phones and wit
   const family = [{ key: 'louise', givenName: 'LOUISE MADELEINE' }, refused, { key: 'louis', givenName: 'LOUIS', ...after(2) }];
   await handIn(operator, account, 'holiday', [{ key: 'camille' }], active);
   await handIn(operator, account, 'family', family, { ...active, ...after(0) });
+  // The way to the counter stands above the code, with a price that comes after it.
+  const atCounter = { status: REVIEW, payment_option: { key: 'CASH' }, isPaid: null };
+  await applyFor(operator, account, { key: 'visa', ...atCounter });
+  await handIn(operator, account, 'counter', [{ key: 'paul', visa_key: 'visa' }], { ...TOURIST, ...atCounter, total_amount: null });
   await page.getByRole('tab', { name: 'Home' }).click();
   for (const percentage of [100, 130, 200]) {
     await enlarge(page, percentage);
@@ -38,6 +42,8 @@ test('a scanner reads each code as soon as it is opened, on small phones and wit
       const expectCode = (key: string) => expect.poll(() => readScreen(page).catch(() => ''), `${phone.width}, ${percentage} %`).toBe(key);
       await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'holiday' });
       await expectCode('camille');
+      await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'counter' });
+      await expectCode('paul');
       await openScreen(page, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'family' });
       await expectCode('louise');
       await button(page, 'Next').click();

@@ -82,7 +82,7 @@ export function ArrivalViewShot({ ref, codeRef, data, visaOnline, edition, expir
           {arrivalDay(data, edition, language)}
         </Text>
       </Text>
-      {!expire && !isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW) && (
+      {!expire && !isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW, STATUS_OBJ_V2.ARRIVED) && (
         <Text style={styles.note}>{strings('PleasekeepthisQRcodereadyforyourarrivalintoDoreduru')}</Text>
       )}
     </View>

@@ -70,13 +70,14 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
   const application = useVisa(data.visa_key ?? '');
   const isShown = hasCode(data, application, viewing);
   const atCounter = expire ? null : counterVisa(data, application);
+  const wayToCounter = atCounter && counterText(atCounter);
   const isChecked = !expire && !atCounter && isOneOf(data.status, STATUS_OBJ_V2.IN_REVIEW);
   const isReplaced = useReplaced([data]).has(data.key) && !expire;
   const decided = !isCounter && hasDecision(visaOnline) && visaOnline;
   const { widthChange } = useOrientation();
-  // Where there is no code, the reason stands at the top of the page. A phone that is turned has less room for both.
+  // Where there is no code, the reason stands at the top of the page. A phone that is turned has less room for both, and the price at the counter comes late.
   const open = useEffectEvent(() => showWhole(code.current));
-  useEffect(() => open(), [isShown, isChecked, widthChange]);
+  useEffect(() => open(), [isShown, isChecked, wayToCounter, widthChange]);
 
   return (
     <>
@@ -87,9 +88,9 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
       ) : (
         <StateNotice data={data} expire={expire} application={application} hasCode={isShown} />
       )}
-      {atCounter && (
+      {wayToCounter && (
         <View style={styles.notice}>
-          <InfoComponent type="INFO" leftIcon="information-circle" text={counterText(atCounter)} />
+          <InfoComponent type="INFO" leftIcon="information-circle" text={wayToCounter} />
         </View>
       )}
       {(isShown || isReplaced) && !expire && <OtherPassportNote record={data} />}
