@@ -31,10 +31,11 @@ export function VisaCardViewShot({ data }: { data: VisaMovement }) {
     <View style={styles.box}>
       <View ref={view} collapsable={false} style={[styles.card, !card.isRefused && styles.withCode]}>
         <CardCover source={card.isRefused ? IMAGES.QR_REJECT_VISA : IMAGES.QR_VISA_COVER} width={WIDTH} />
-        <Text weight="bold" style={styles.heading}>
+        {/* Larger texts would leave the dark part of the picture, and white on white can't be read. */}
+        <Text weight="bold" maxFontSizeMultiplier={1.2} style={styles.heading}>
           {strings('KingdomofDoreduru')}
         </Text>
-        <Text weight="bold" subheading style={styles.title}>
+        <Text weight="bold" subheading maxFontSizeMultiplier={1.2} style={styles.title}>
           {strings(card.title)}
         </Text>
         <TransformImageView source={card.photo ? { uri: card.photo } : IMAGES.AVATAR_ACCOUNT} size="400" style={styles.photo} />
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   },
   // Longer texts, as in Khmer, make the card higher.
   withCode: { minHeight: (WIDTH * 16) / 9 },
-  heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE },
+  heading: { ...STYLES.text_dark_shadow, fontSize: THEME.FONT_H5, color: THEME.WHITE, textAlign: 'center' },
   title: { ...STYLES.text_dark_shadow, color: THEME.WHITE, textAlign: 'center' },
   photo: { width: 75, height: 75, marginVertical: 8, borderWidth: 2, borderColor: THEME.WHITE, borderRadius: 38, backgroundColor: THEME.BACKGROUND_IMAGE },
   name: { fontSize: THEME.FONT_H6, textAlign: 'center' },
