@@ -478,4 +478,15 @@ export const FOUND: Record<string, string[]> = {
     'mali chooses a visa on arrival',
     'confirm and pay by card',
   ],
+  'A group goes a page back from a day on which a passport has ended': [
+    'begin a group',
+    'anna joins the group',
+    'anna chooses no new visa',
+    'the passport of anna ends in five days',
+    'confirm and pay by card',
+    'open the declaration of anna',
+    'travel in a week',
+    'go a page back',
+    'save the page',
+  ],
 };

@@ -99,6 +99,9 @@ export function createStepForm<Values extends object, Saved>(
   /** The step to which the form continues, among the given steps. */
   const ahead = (further: readonly string[]): string | undefined => (options.passesAnswered ? (further.find(isRefused) ?? further.at(-1)) : further[0]);
 
+  /** Whether an answer that this step refuses waits to be saved. Somebody may have gone back from the step, and each save takes all answers along. */
+  const holdsRefused = (step: string): boolean => !options.savesAtEnd && unsavedFields().some((field) => (errorsOf(step)[field] ?? REQUIRED) !== REQUIRED);
+
   /** Returns null when the save has failed. The person has been told by then. */
   async function save(values: Values, isFinal: boolean): Promise<Saved | null> {
     let refusal: SaveRefusal | undefined;
@@ -129,7 +132,7 @@ export function createStepForm<Values extends object, Saved>(
     if (pause) return void showAlert(strings(pause));
     const isFinal = step === state.shown.at(-1);
     // All steps are checked again before the form is handed in, since days may have passed since an earlier step was filled in.
-    const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : step;
+    const wrong = isFinal ? (state.shown.find(isRefused) ?? step) : isRefused(step) ? step : (state.shown.find(holdsRefused) ?? step);
     const errors = errorsOf(wrong);
     if (Object.keys(errors).length > 0) {
       refuse(wrong, errors);
