@@ -21,7 +21,7 @@ export function TransactionContainer() {
   const isDone = isDeclared || opening !== null;
 
   const showDetail = () => {
-    if (formKey && draft === null) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
+    if (formKey && isDeclared) openFromStart(navigation, 'DETAIL_SUMMIT_INFO', { selectedSubmissionKey: formKey });
     else openFromStart(navigation, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: detailKey ?? '' });
   };
 

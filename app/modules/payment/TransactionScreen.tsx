@@ -77,7 +77,7 @@ export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, 
         )}
 
         <View style={styles.actions}>
-          <RoundAction icon="receipt-outline" label={strings('Detail')} onPress={onDetail} />
+          <RoundAction icon="receipt-outline" label={strings('Detail')} disabled={isNextUnknown} onPress={onDetail} />
           <RoundAction icon="share-outline" label={strings('Share')} onPress={() => void shareView(receipt, strings('dravelin'))} />
         </View>
       </ScrollView>
@@ -86,9 +86,9 @@ export function TransactionScreen({ invoice, isLoading, traveller = {}, isDone, 
   );
 }
 
-function RoundAction({ icon, label, onPress }: { icon: GlyphName; label: string; onPress: () => void }) {
+function RoundAction({ icon, label, disabled, onPress }: { icon: GlyphName; label: string; disabled?: boolean; onPress: () => void }) {
   return (
-    <PressableScale onPress={onPress} style={styles.action}>
+    <PressableScale disabled={disabled} onPress={onPress} style={styles.action}>
       <View style={styles.round}>
         <Glyph name={icon} color={THEME.LINK} />
       </View>

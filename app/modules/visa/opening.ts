@@ -56,6 +56,6 @@ export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draf
   const isHeld = isInReview(visa) || isGranted(visa);
   // A declaration that isn't on this device may be somebody else's.
   const service = isHeld && !isOutdated ? serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
-  const draft = useDraftOf(service && service !== 'used' ? key : null);
+  const draft = useDraftOf(service && !['used', 'ended'].includes(service) ? key : null);
   return { isUndeclared: service === 'free' || Boolean(draft), draft };
 }

@@ -489,4 +489,18 @@ export const FOUND: Record<string, string[]> = {
     'go a page back',
     'save the page',
   ],
+  'Somebody is selected again with a visa that ends before the group is handed in': [
+    'begin a group',
+    'bo joins the group',
+    'confirm and pay by card',
+    'bo applies for a visa',
+    'confirm and pay in cash',
+    'open the declaration of bo',
+    'bo is deleted from the group and selected again',
+    'five days pass',
+    'the officers grant bo',
+    'a month passes',
+    'open the declaration of bo',
+    'confirm and pay by card',
+  ],
 };

@@ -19,7 +19,9 @@ export type Service =
   /** It is for one entry, and the traveller has declared another journey with it. It serves this one only if that declaration gives it up. */
   | 'promised'
   /** It was for one entry, and the traveller has arrived with it. */
-  | 'used';
+  | 'used'
+  /** It ends before the journey. */
+  | 'ended';
 
 /** An application with the declaration that it names: null where there is none, undefined where it can't be read. */
 export interface NamedVisa {
@@ -34,12 +36,13 @@ export interface Journey {
   config: Validity;
 }
 
-/** Says how an application serves a journey. Null for one that nobody has, or that ends before that day. */
+/** Says how an application serves a journey, or why it doesn't. Null for one that gives nobody a visa. */
 export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): Service | null {
   const first = toDateKey(today)!;
   // Who gets a visa at the counter has none before.
   const isVisa = isApplication(visa) && !isVisaOptionIn(visa.visaOption, counter_options);
-  if (!isVisa || isRefused(visa) || endsBefore(visa, Math.max(day ?? 0, first))) return null;
+  if (!isVisa || isRefused(visa)) return null;
+  if (endsBefore(visa, Math.max(day ?? 0, first))) return 'ended';
   if (!visa.arrival_movement_key || declaration === null || (declaration && leavesFree(declaration, visa.key, today, config))) return 'free';
   const isForSeveral = hasSeveralEntries(visa.visaType);
   if (hasArrived(declaration)) return isForSeveral ? 'free' : 'used';
@@ -54,5 +57,5 @@ export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config
 /** The applications that serve a journey, by how they serve it. */
 export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Service, NamedVisa[]> {
   const those = (service: Service) => visas.filter((named) => serviceOf(named, journey) === service);
-  return { free: those('free'), declared: those('declared'), promised: those('promised'), used: those('used') };
+  return { free: those('free'), declared: those('declared'), promised: those('promised'), used: those('used'), ended: those('ended') };
 }

@@ -38,8 +38,8 @@ type OtherVisa = NamedVisa & { service: Service };
 
 /**
  * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form in one of these ways. For somebody who has
- * chosen an earlier application, this is that application if another declaration uses it by now. Null where the server has refused the search or
- * doesn't answer: then nobody knows.
+ * chosen an earlier application, this is that application if it ends before the journey, or if another declaration uses it by now. Null where the server
+ * has refused the search or doesn't answer: then nobody knows.
  */
 async function appliedElsewhere(
   travellers: readonly GroupMember[],
@@ -58,7 +58,7 @@ async function appliedElsewhere(
         const those = (...wanted: readonly Service[]) => wanted.flatMap((service) => found[service].map((named) => ({ ...named, service })));
         if (!chosen) return those(...services).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
         const isElsewhere = ({ declaration }: OtherVisa) => declaration && declaration.headerKey !== arrivalHeader?.key;
-        return those('declared', 'promised', 'used').filter((other) => other.visa.key === chosen && isElsewhere(other));
+        return [...those('declared', 'promised', 'used').filter(isElsewhere), ...those('ended')].filter(({ visa }) => visa.key === chosen);
       } catch (error) {
         logFailure('The visas of a traveller are not known', error);
         return null;
@@ -87,7 +87,9 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
   const { members } = values;
   // What was typed tells which visa somebody chose, but not with which passport. Members have theirs with them.
   if (!members && (await choseForOtherPassport(values))) return void replace(NO_VISA);
-  const others = await appliedElsewhere(members ?? [values], values, rows, ['free', 'declared']);
+  const found = await appliedElsewhere(members ?? [values], values, rows, ['free', 'declared']);
+  // Whoever chose a day after the end of their visa may rather choose another day.
+  const others = found.map((visas) => visas?.filter(({ service }) => service !== 'ended') ?? null);
   if (others.every(isMissing)) return;
   if (members) {
     set(
@@ -99,6 +101,7 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
 
 /** What somebody is told of these visas before they pay for another one. Of a visa that a declaration uses, they learn which declaration that is. */
 function explain(others: readonly OtherVisa[]): string {
+  if (others.some(({ service }) => service === 'ended')) return strings('visaEndsBeforeArrival');
   const arrivals = others.flatMap(({ service, declaration }) => (service === 'free' ? [] : numberToDate(declaration?.dateArrivalKey) || []));
   const days = [...new Set(arrivals.map((day) => toSQLDate(day, true)))];
   return [
