@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFormValues } from '@/app/modules/form';
 import { choseEarlier } from '@/shared/domain/visas/visaOptionSets';
-import type { VisaOptionRow } from '@/shared/domain/visas/visaOptions';
 import { strings } from '@/shared/i18n/catalogue';
 import type { TextKey } from '@/shared/i18n/texts/en';
 import { AnimatedCollapsible } from '@/shared/ui/motion/AnimatedCollapsible';
@@ -14,14 +13,8 @@ import { THEME } from '@/shared/ui/theme/theme';
 import { VisaChoices } from './ChoiceGroup';
 import { useVisaChoice } from './useVisaChoice';
 import type { VisaOffersResult } from './useVisaOffers';
-import { chooseOption } from './visaChoices';
+import { chooseOption, groupOptions } from './visaChoices';
 import { VisaOptionList } from './VisaOptionList';
-
-const GROUPS: readonly { title: TextKey; holds: (option: Pick<VisaOptionRow, 'is_exemption' | 'is_has_visa'>) => boolean }[] = [
-  { title: 'VisaExemption', holds: ({ is_exemption }) => Boolean(is_exemption) },
-  { title: 'applyNewVisa', holds: ({ is_exemption, is_has_visa }) => !is_exemption && !is_has_visa },
-  { title: 'alreadyHasAValidVisa', holds: ({ is_has_visa }) => Boolean(is_has_visa) },
-];
 
 /** The choice of a visa in the mainland edition, with the options grouped by kind. The group with the traveller's choice is open. */
 export function MainlandVisaChoice(offers: VisaOffersResult) {
@@ -30,7 +23,8 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
   const choose = useVisaChoice();
   const [opened, setOpened] = useState<TextKey>();
   const chosen = !choseEarlier({ visaOption }) && options.find(({ key }) => key === visaOption?.key);
-  const open = chosen ? GROUPS.find(({ holds }) => holds(chosen))?.title : opened;
+  const groups = groupOptions(options);
+  const open = chosen ? groups.find((group) => group.options.includes(chosen))?.title : opened;
 
   return (
     <>
@@ -38,8 +32,7 @@ export function MainlandVisaChoice(offers: VisaOffersResult) {
         {strings('selectVisaOption')}
       </Text>
       <VisaChoices label={strings('selectVisaOption')}>
-        {GROUPS.map(({ title, holds }) => {
-          const group = options.filter(holds);
+        {groups.map(({ title, options: group }) => {
           const isOpen = title === open;
           const press = () => {
             if (isOpen) return;

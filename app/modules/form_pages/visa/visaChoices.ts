@@ -10,6 +10,7 @@ import { findVisaOption, VISA_OPTIONS, type VisaOptionRow } from '@/shared/domai
 import { choseEarlier, exist_visa_options, free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isHandedIn } from '@/shared/domain/visas/visaProgress';
 import { canApplyOnline, findVisaType, offeredVisaTypes, type VisaApplicant, type VisaConfig } from '@/shared/domain/visas/visaTypeOffers';
+import type { TextKey } from '@/shared/i18n/texts/en';
 import { toNumber } from '@/shared/utilities/numbers';
 
 /** The choices on the visa pages, and the values that each choice writes into the form. */
@@ -104,6 +105,21 @@ export const holdsVisa = (choice: Partial<VisaChoice>): boolean => !choseEarlier
  */
 export const offersCounter = (choice: Partial<VisaChoice>, { options, isOnline }: Pick<VisaOffers, 'options' | 'isOnline'>): boolean =>
   isChosen(choice, VISA_OPTIONS.VOA) || (!isOnline && options.some(({ key }) => key === VISA_OPTIONS.VOA.key));
+
+/**
+ * The options of the mainland edition by kind. The counter stands among the visas that travellers have already, but where there is no other way to a new
+ * visa, whoever needs one looks for it there.
+ */
+export function groupOptions<Option extends VisaOptionRow>(options: readonly Option[]): { title: TextKey; options: Option[] }[] {
+  const isNew = ({ is_exemption, is_has_visa }: VisaOptionRow) => !is_exemption && !is_has_visa;
+  const isOnlyCounter = !options.some(isNew);
+  const titleOf = (option: Option): TextKey => {
+    if (option.is_exemption) return 'VisaExemption';
+    return isNew(option) || (isOnlyCounter && option.key === VISA_OPTIONS.VOA.key) ? 'applyNewVisa' : 'alreadyHasAValidVisa';
+  };
+  const titles = ['VisaExemption', 'applyNewVisa', 'alreadyHasAValidVisa'] as const;
+  return titles.map((title) => ({ title, options: options.filter((option) => titleOf(option) === title) }));
+}
 
 const COSTS = ['fee_usd', 'transaction_fee'] as const;
 

@@ -10,6 +10,7 @@ import {
   chooseApplication,
   chooseOption,
   chooseVisaType,
+  groupOptions,
   holdsVisa,
   isChosen,
   isStillOffered,
@@ -121,6 +122,14 @@ describe('the visa page of a declaration', () => {
     expect([offered({}), offered(isOff), offered({ ...isOff, hide_voa: true })]).toEqual([false, true, false]);
     expect([offered({}, VOA), offered({}, VISA_T)]).toEqual([true, false]);
     expect([VISA_EXTENSION, E_VISA, VOA, VISA_T].map((visaOption) => holdsVisa({ visaOption }))).toEqual([true, true, false, false]);
+  });
+
+  it('groups the options so that whoever has no visa finds a way to one', () => {
+    const groups = (config: VisaConfig) =>
+      groupOptions(visaOffers({ passportType: ordinary, isExempt: true }, config, TYPES).options).map(({ options }) => options.map(({ key }) => key).join(' '));
+    expect(groups({})).toEqual(['VISA_EXEMPTION', 'VISA_T VISA_E VISA_K VISA_D', 'VISA_EXTENSION E_VISA VOA']);
+    expect(groups({ disable_visa_online: true })).toEqual(['VISA_EXEMPTION', 'VOA', 'VISA_EXTENSION E_VISA']);
+    expect(groups({ disable_visa_online: true, hide_voa: true })).toEqual(['VISA_EXEMPTION', '', 'VISA_EXTENSION E_VISA']);
   });
 
   it('leaves a choice among the visas of a kind to those who may enter several times', () => {
