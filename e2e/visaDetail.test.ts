@@ -85,6 +85,20 @@ for (const [edition, place] of [
     test('a granted visa is offered for an e-Arrival only where one can be made with it', async ({ page, operator }) => {
       await signInAsGuest(page, operator, place);
       const account = await accountOf(page);
+      await applyFor(operator, account, { key: 'ready', status: GRANTED, intendedDateOfEntryKey: dayIn(2) });
+      // The main button never leads elsewhere first: somebody may press it at once.
+      const labels = await page.evaluateHandle(() => {
+        const seen = new Set<string>();
+        const look = () => document.querySelectorAll('[role="button"], button').forEach(({ textContent }) => seen.add(textContent));
+        new MutationObserver(look).observe(document.body, { childList: true, subtree: true, characterData: true });
+        return seen;
+      });
+      await openDetail(page, 'ready');
+      await expect(button(page, 'Submit e-Arrival')).toBeVisible();
+      const seen = await labels.evaluate((texts) => [...texts]);
+      expect(seen).toContain('Submit e-Arrival');
+      expect(seen).not.toContain('Chat with the officers');
+
       await applyFor(operator, account, { key: 'ended', status: GRANTED, exp_visa_date_key: dayIn(-1) });
       await openDetail(page, 'ended');
       await expect(code(page)).toBeVisible();

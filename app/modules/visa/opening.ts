@@ -45,7 +45,7 @@ export const useDraftOf = (visaKey: string | Nothing): ArrivalMovement | null | 
 
 /**
  * Whether the traveller still has to declare the arrival for which they can use a visa, granted or in review, and the draft that they have begun with
- * it. The visa serves the next journey, and names the traveller's passport.
+ * it: undefined until that is read. The visa serves the next journey, and names the traveller's passport.
  */
 export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draft: ArrivalMovement | Nothing } {
   const { key, arrival_movement_key } = visa;
@@ -53,9 +53,10 @@ export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draf
   const config = useAuthStore((state) => state.config);
   const today = useToday();
   const isOutdated = useIsOutdated(visa);
-  const isHeld = isInReview(visa) || isGranted(visa);
+  const isUsable = (isInReview(visa) || isGranted(visa)) && !isOutdated;
+  const isRead = !isUsable || declaration !== undefined;
   // A declaration that isn't on this device may be somebody else's.
-  const service = isHeld && !isOutdated ? serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
+  const service = isUsable && isRead ? serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
   const draft = useDraftOf(service && !['used', 'ended'].includes(service) ? key : null);
-  return { isUndeclared: service === 'free' || Boolean(draft), draft };
+  return { isUndeclared: service === 'free' || Boolean(draft), draft: isRead ? draft : undefined };
 }

@@ -50,6 +50,8 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
   const { isUndeclared, draft } = useUndeclared(data);
   const opening = useOpening(isUndeclared ? data.intendedDateOfEntryKey : null);
   const hasAppliedAgain = useSecondApplications([data])?.(data);
+  // The button never leads elsewhere first: somebody may press it at once.
+  const isNextUnknown = wasRefused ? hasAppliedAgain === undefined : draft === undefined;
   const next =
     wasRefused && hasAppliedAgain === false
       ? ({ label: 'applyAgain', onPress: onApplyAgain } as const)
@@ -97,7 +99,9 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
             </RecordSection>
           ))}
       </ScrollView>
-      {next ? (
+      {isNextUnknown ? (
+        onChat && <ActivityButton mainButtonLabel={strings('loading')} loading />
+      ) : next ? (
         <ActivityButton
           mainButtonLabel={strings(next.label)}
           onSave={next.onPress}
