@@ -68,6 +68,16 @@ for (const place of ['KH', 'CN'] as const) {
     const declared = { arrival_header_key: 'trip', arrival_movement_key: 'trip-row' };
     await applyFor(operator, account, { key: 'visa', ...declared, payment_option: { key: 'CASH' }, isPaid: null, paid_at: null });
     await handIn(operator, account, 'trip', [{ key: 'trip-row', profile_key: profile.key, visa_key: 'visa' }], { status: REVIEW, visaOption, visaType });
+    await applyFor(operator, account, { key: 'other', arrival_header_key: 'checked' });
+    await handIn(operator, account, 'checked', [{ key: 'checked-row', visa_key: 'other', passportNumber: 'CHECKED' }], {
+      status: REVIEW,
+      visaOption,
+      visaType,
+    });
+    await page.getByRole('tab', { name: 'Home' }).click();
+    // The officers still check the other visa, so nobody can go to the border with that declaration.
+    await expect(page.getByText('CHECKED')).toBeVisible();
+    await expect(page.getByText('Show QR code')).toHaveCount(1);
     for (const [screen, params] of [
       ['DETAIL_SUMMIT_INFO', { selectedSubmissionKey: 'trip' }],
       ['DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' }],

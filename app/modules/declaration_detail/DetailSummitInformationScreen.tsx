@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type RefObject, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useReplaced } from '@/app/modules/declaration_lists';
+import { counterVisa } from '@/shared/domain/declarations/borderCode';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { Edition } from '@/shared/domain/edition';
@@ -25,7 +26,7 @@ import { DeclarationPart } from './DeclarationPart';
 import { ExistingVisa } from './ExistingVisa';
 import { StateNotice } from './StateNotice';
 import { declarationSections } from './declarationSections';
-import { counterVisa, hasCode, hasDecision, isCodeExpired, type Viewing, visaBlock } from './declarationState';
+import { hasCode, hasDecision, isCodeExpired, type Viewing, visaBlock } from './declarationState';
 import { type ShowWhole, useOpeningPlace } from './useOpeningPlace';
 
 interface DetailSummitInformationScreenProps {

@@ -1,12 +1,12 @@
 import type { AppConfig } from '@/services/session/types';
 import type { Edition } from '@/shared/domain/edition';
 import { hasEnded, mayExpire } from '@/shared/domain/declarations/arrivalDays';
+import { countsAtBorder } from '@/shared/domain/declarations/borderCode';
 import { isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
-import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { exist_visa_options, isVisaOptionIn, no_application_options } from '@/shared/domain/visas/visaOptionSets';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isDecided } from '@/shared/domain/visas/visaProgress';
@@ -22,22 +22,13 @@ export interface Viewing {
 export const isCodeExpired = (row: ArrivalMovement, { edition, config, today }: Viewing): boolean => mayExpire(edition, config) && hasEnded(row, today, config);
 
 /**
- * The visa that the traveller pays for and gets at the Visa on Arrival counter; null while officers check it before the journey. Where no application is
- * stored, the declaration itself says how its visa is issued.
- */
-export function counterVisa(row: ArrivalMovement, application: VisaMovement | Nothing): VisaMovement | null {
-  const visa: VisaMovement = application ?? row;
-  return isOneOf(row.status, STATUS_OBJ_V2.IN_REVIEW) && isIssuedAtCounter(visa) ? visa : null;
-}
-
-/**
- * Whether the traveller gets the code for the border, in whatever network they are. Whoever gets their visa at the border has it with them on the way to
- * the counter. The mainland edition also draws the code of a declaration in review, and that of an expired one crossed out.
+ * Whether the traveller gets the code for the border, in whatever network they are. The mainland edition also draws the code of a declaration in
+ * review, and that of an expired one crossed out.
  */
 export const hasCode = (row: ArrivalMovement, application: VisaMovement | Nothing, viewing: Viewing): boolean =>
   viewing.edition === 'mainland'
     ? isReady(row) || isOneOf(row.status, STATUS_OBJ_V2.IN_REVIEW)
-    : !isCodeExpired(row, viewing) && (isReady(row) || counterVisa(row, application) !== null);
+    : !isCodeExpired(row, viewing) && countsAtBorder(row, application);
 
 /** Whether officers have decided on a visa that the traveller applied for. */
 export const hasDecision = (visa: VisaMovement | Nothing): visa is VisaMovement =>

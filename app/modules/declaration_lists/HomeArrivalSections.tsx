@@ -92,7 +92,7 @@ export function MyEArrivalDeclarationsSection() {
       {shown.length > 0 && <RecordsHeading title={strings('MyEArrivalDeclarations')} onAll={openAll} />}
       {shown.map((item) => (
         <Drawn key={item.key} of={item}>
-          <ArrivalCard item={item} />
+          <ArrivalCard item={item} expire_date_key={firstDay} />
         </Drawn>
       ))}
       {isDeleting && <LoadingOverlay />}

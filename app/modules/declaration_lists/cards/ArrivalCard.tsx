@@ -14,6 +14,7 @@ import { useLateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
 import { onArrivalCard, onFoundArrival } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
+import { useLeadsToCode } from './useLeadsToCode';
 import { useReplaced } from './useReplaced';
 
 interface ArrivalCardProps {
@@ -33,7 +34,11 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const Face = FACES[edition];
-  const expired = mayExpire(edition, config) && isExpiredUnused(item, expire_date_key);
+  const canExpire = mayExpire(edition, config);
+  const expired = canExpire && isExpiredUnused(item, expire_date_key);
+  // A declaration in review isn't called expired, but its code ends with the others.
+  const isOver = canExpire && (item.dateArrivalKey ?? 0) < (expire_date_key ?? 0);
+  const hasCode = useLeadsToCode(item) && !isOver;
   const late = useLateMembers(item);
   const isReplaced = useReplaced([item]).has(item.key);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
@@ -50,7 +55,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
       menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, { expired: edition === 'global' && expired, isReplaced })) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}
     >
-      <Face item={item} expired={expired} late={expired ? [] : late} />
+      <Face item={item} expired={expired} hasCode={hasCode} late={expired ? [] : late} />
     </RecordCard>
   );
 });

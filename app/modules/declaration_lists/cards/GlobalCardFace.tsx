@@ -1,5 +1,4 @@
 import { CardFace, CardLead } from '@/app/modules/record_cards';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage, useLocalDateCode } from '@/shared/i18n/LanguageProvider';
 import { RobotoMonoBold } from '@/shared/ui/fonts/fonts';
@@ -9,7 +8,7 @@ import { toFormDate } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
 import { LateMembers } from './LateMembers';
 
-export function GlobalCardFace({ item, expired, late }: CardFaceProps) {
+export function GlobalCardFace({ item, expired, hasCode, late }: CardFaceProps) {
   const { language } = useHookLanguage();
   const { code } = useLocalDateCode();
   const { traveller, isGroup, name, country, passportType, visa } = cardFacts(item, language);
@@ -20,7 +19,7 @@ export function GlobalCardFace({ item, expired, late }: CardFaceProps) {
       photo={traveller.photo?.downloadUrl}
       lead={day && <CardLead>{day}</CardLead>}
       status={arrivalChip(item.status, 'global', expired)}
-      hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
+      hasCode={hasCode}
     >
       {late.length > 0 && <LateMembers members={late} />}
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />

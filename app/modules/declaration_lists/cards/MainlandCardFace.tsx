@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { CardFace, CardLead } from '@/app/modules/record_cards';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { genderName, nationalityName } from '@/shared/domain/travellers/travellerNames';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
@@ -16,7 +15,7 @@ import { toSQLDateV2 } from '@/shared/utilities/dateTexts';
 import { cardFacts, type CardFaceProps } from './cardFacts';
 import { LateMembers } from './LateMembers';
 
-export function MainlandCardFace({ item, expired, late }: CardFaceProps) {
+export function MainlandCardFace({ item, expired, hasCode, late }: CardFaceProps) {
   const { language } = useHookLanguage();
   const isKhmer = language === 'kh';
   const { traveller, isGroup, name } = cardFacts(item, language);
@@ -28,7 +27,7 @@ export function MainlandCardFace({ item, expired, late }: CardFaceProps) {
       photo={traveller.photo?.downloadUrl}
       lead={!!(arrival || departure) && <Journey arrival={arrival} departure={departure} />}
       status={arrivalChip(item.status, 'mainland', expired)}
-      hasCode={!expired && isOneOf(item.status, STATUS_OBJ_V2.ACTIVE)}
+      hasCode={hasCode}
     >
       {late.length > 0 && <LateMembers members={late} />}
       <InfoRow icon="passport" set="material" value={traveller.passportNumber} font={RobotoMonoBold} />

@@ -34,6 +34,8 @@ function visaText({ visaType, visaOption }: ArrivalMovement, language: LanguageC
 export interface CardFaceProps {
   item: ArrivalMovement;
   expired: boolean;
+  /** Whether the declaration's page has a code that somebody still needs at the border. */
+  hasCode: boolean;
   /** The members of a group who aren't ready for the border. */
   late: readonly ArrivalMovement[];
 }
