@@ -15,7 +15,7 @@ import { askServer } from '../backend/askServer';
 import type { Backend, RecordWrite } from '../backend/types';
 import { presentTime } from '../serverTime';
 import { useAuthStore } from '../session/store';
-import { today } from '../today';
+import { today, todayKey } from '../today';
 import { deletionOfVisa, deletionWrites, fetchCurrentBill } from './deletions';
 
 /** How long a confirmation waits for these drafts, in milliseconds. */
@@ -32,7 +32,9 @@ const fetchDrafts = askServer({
       where('status.key', 'in', statusKeysOf('draft')),
     );
     const { config } = useAuthStore.getState();
-    const serviceFor = (draft: VisaMovement) => serviceOf({ visa }, { day: dayOf(draft), today: today(), config });
+    // Nobody travels on a day that has passed: such a draft is for the next journey.
+    const journeyOf = (draft: VisaMovement) => ((dayOf(draft) ?? 0) < todayKey() ? null : dayOf(draft));
+    const serviceFor = (draft: VisaMovement) => serviceOf({ visa }, { day: journeyOf(draft), today: today(), config });
     return drafts.filter((draft) => draft.headerKey !== visa.headerKey && ['free', 'declared'].includes(serviceFor(draft) ?? ''));
   },
 });

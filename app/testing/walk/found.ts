@@ -503,4 +503,14 @@ export const FOUND: Record<string, string[]> = {
     'open the declaration of bo',
     'confirm and pay by card',
   ],
+  'Somebody renews their passport after the day of an application that they never paid for, and declares with a new one': [
+    'bo applies for a visa',
+    'confirm and pay by card',
+    'five days pass',
+    'bo renews the passport',
+    'bo begins a declaration',
+    'confirm and pay in cash',
+    'open the visa draft of bo',
+    'save the page',
+  ],
 };
