@@ -12,10 +12,13 @@ export interface MemberMovementPair {
   visa_member: VisaMovement | null;
 }
 
-/** Links an application to its declaration, or ends this link. The save changes nothing else in the application, except that it may note the payment. */
+/**
+ * Links an application to its declaration, or ends this link. The save changes nothing else in the application, except that it may note the payment, or
+ * take the application off a bill.
+ */
 export type VisaLink = Pick<
   VisaMovement,
-  'key' | 'arrival_header_key' | 'arrival_movement_key' | 'status' | 'transaction_status' | 'updated_at' | 'updated_by'
+  'key' | 'arrival_header_key' | 'arrival_movement_key' | 'invoice_id' | 'status' | 'transaction_status' | 'updated_at' | 'updated_by'
 >;
 
 /** The records of one save of a declaration. */

@@ -130,6 +130,17 @@ function applicationHeader(written: readonly Written[], party: Party, build: Arr
   return { visaHeader: visaHeaderRow(leader, statuses, place, build), links: [] };
 }
 
+/**
+ * Takes those off the group's open bill whose application this save leaves alone: the bill is for the others. Whoever has arrived may have joined the
+ * application again for their next journey, and pays for that from the application.
+ */
+const leaveOffBill = (written: readonly Written[], { isGroup, passengers, bills }: Party, { stamp }: ArrivalBuild): VisaLink[] =>
+  passengers.flatMap(({ own: { detail }, visa }) => {
+    const isWritten = written.some(({ pair: { visa_member } }) => visa_member?.key === detail?.key && isMadeHere(visa_member));
+    if (!isGroup || !bills || !detail?.invoice_id || isWritten || visa.isGivenUp || bills.nameFor(detail, false)) return [];
+    return [{ key: detail.key, invoice_id: null, updated_at: stamp.marker, updated_by: stamp.uid }];
+  });
+
 /** Turns the values of a declaration's form into the records of one save. This function stores nothing except the form's files. */
 export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { edition, config, isFinal } = save;
@@ -172,7 +183,12 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
     visaHeader: isGroup && !passengers.some(({ answers }) => canApplyOnline(answers, config)) ? null : visaHeader,
     invoiceMovement,
     withdrawnBill: withdrawnBill(bills?.open, invoiceMovement, build.stamp),
-    visaLinks: [...party.released.map((key) => release(key, build)), ...links, ...written.flatMap((traveller) => traveller.links)],
+    visaLinks: [
+      ...party.released.map((key) => release(key, build)),
+      ...links,
+      ...written.flatMap((traveller) => traveller.links),
+      ...leaveOffBill(written, party, build),
+    ],
     removed: [...removed, ...givenUp.map((visa_key) => ({ visa_key }))],
     values: { ...build.files, ...(isGroup && { members: next.groupMembers }) },
     next,
