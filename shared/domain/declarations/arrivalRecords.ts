@@ -141,16 +141,20 @@ const leaveOffBill = (written: readonly Written[], { isGroup, passengers, bills 
     return [{ key: detail.key, invoice_id: null, updated_at: stamp.marker, updated_by: stamp.uid }];
   });
 
+const everybodyHasArrived = () => new SaveRefusal(strings('Youcannoteditthisformbecausememberhasalreadyarrived'));
+
 /** Turns the values of a declaration's form into the records of one save. This function stores nothing except the form's files. */
 export async function mapStateToArrival(save: FormSave, services: BuildServices): Promise<ArrivalMovementSet> {
   const { edition, config, isFinal } = save;
   const stored = await readStored(save, services);
   const declared = stored.filter(({ isHeader }) => !isHeader);
   // The officers may have let everybody in while the form was open.
-  if (declared.length > 0 && declared.every(hasArrived)) throw new SaveRefusal(strings('Youcannoteditthisformbecausememberhasalreadyarrived'));
+  if (declared.length > 0 && declared.every(hasArrived)) throw everybodyHasArrived();
   const party = await readParty(save, stored, services);
   const { isGroup, passengers, application, bills, givenUp } = party;
   const build = await startArrivalBuild(save, stored, party, services);
+  // What the server has taken over can't be changed, and a correction beside it would have no travellers.
+  if ((build.isPosted || passengers.length === 0) && passengers.every(({ previous }) => hasArrived(previous))) throw everybodyHasArrived();
   const written: Written[] = [];
   for (const [place, passenger] of passengers.entries()) {
     written.push(await travellerRows(passenger, party, isGroup ? { ...build, stamp: stampOfMember(build.stamp, place) } : build));
@@ -175,7 +179,8 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
 
   const rowsOf = (rows: readonly MemberMovementPair[], others: readonly GroupMember[] = []): FormRows =>
     isGroup ? { groupMembers: [...mapMemberToState(rows, edition), ...others] } : { arrivalDetail: rows[0]!.arrival_member, visaDetail: rows[0]!.visa_member };
-  const next = { arrivalHeader, visaHeader, ...rowsOf(pairs) };
+  // Whoever has arrived stays in the declaration that the server has taken over.
+  const next = { arrivalHeader, visaHeader, ...rowsOf(build.isPosted ? pairs.filter(({ arrival_member }) => !hasArrived(arrival_member)) : pairs) };
   return {
     ...(isGroup ? { memberDetails: pairs } : { arrivalDetail: leader, visaDetail: pairs[0]?.visa_member }),
     arrivalHeader,

@@ -93,10 +93,13 @@ async function applicationToRelease(row: ArrivalMovement | Nothing, services: Bu
 }
 
 async function readGroup(save: FormSave, stored: readonly ArrivalMovement[], services: BuildServices): Promise<Party> {
-  const { members, removed: missing } = splitMembers(save);
+  const { members: chosen, removed: missing } = splitMembers(save);
   const travellers = stored.filter(({ isHeader }) => !isHeader);
+  // The correction of a declaration that the server has taken over is without those who have arrived, but the form may still name them.
+  const isPastBorder = (member: GroupMember) => hasArrived(member) || hasArrived(findMember(save.groupMembers ?? [], member));
+  const members = chosen.filter((member) => findMember(travellers, member) || !isPastBorder(member));
   const rowOf = ({ arrival_key }: GroupMember) => travellers.find(({ key }) => key === arrival_key);
-  const removed = missing.filter((member) => !hasArrived(rowOf(member)));
+  const removed = missing.filter((member) => !hasArrived(rowOf(member) ?? member));
   const present = travellers.filter((row) => !removed.some((member) => rowOf(member) === row));
   const named = save.visaHeader?.headerKey ?? save.arrivalHeader?.visa_header_key;
   const visas = named ? await services.getVisaByHeaderKey(named) : [];
