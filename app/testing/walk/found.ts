@@ -553,4 +553,12 @@ export const FOUND: Record<string, string[]> = {
     'save the page and be cut off',
     'save the page',
   ],
+  'Somebody corrects the nationality while an application still has to be paid': [
+    'bo begins a declaration',
+    'confirm and pay by card',
+    'open the visa draft of bo',
+    'save the page',
+    'bo corrects the nationality',
+    'save the page',
+  ],
 };

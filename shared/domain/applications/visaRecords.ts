@@ -152,6 +152,8 @@ async function travellerRecords(earlier: Invoice | null, build: VisaBuild): Prom
     visaHeader,
     visaDetail,
     invoiceMovement,
+    // Whoever has to choose another visa owes nothing until then.
+    withdrawnBill: form.visaType ? null : withdrawnBill(earlier, invoiceMovement, build.stamp),
     declared: await declaredChoices([visaHeader, visaDetail], build),
     removed: [],
     values: build.files,
