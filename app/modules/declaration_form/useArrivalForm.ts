@@ -50,7 +50,7 @@ export function useArrivalForm(params: ApplyArrivalParams, direction: RefObject<
     load: async () => {
       const values = await saver.load((head) => form.fill(head));
       setVisaDetail(saver.rows().visaDetail);
-      if (saver.isLocked()) void offerOwnVisas(form, values, saver.rows());
+      if (saver.isLocked()) void offerOwnVisas(form, values, saver.rows(), () => navigation.isFocused());
       if (saver.isLocked() || warnIfPassportExpired(values, leave)) return values;
       if (!params.isFurther) saver.findOthers(values).then(offerOthers, () => {});
       await askAgainForVisas(form, values, saver.rows());

@@ -32,7 +32,7 @@ export function useGroupArrivalForm(params: GroupArrivalParams, direction: RefOb
       const stored = await saver.load();
       mergeTyped(form, stored, saver.mergeTyped());
       await askAgainForVisas(form, stored, saver.rows());
-      if (saver.isHandedIn()) void offerOwnVisas(form, stored, saver.rows());
+      if (saver.isHandedIn()) void offerOwnVisas(form, stored, saver.rows(), () => navigation.isFocused());
       return stored;
     },
     follow: followGroup,

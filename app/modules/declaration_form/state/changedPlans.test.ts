@@ -93,7 +93,7 @@ test.each(CASES)('whoever has a visa by now needs none of the counter: $edition,
 
   const correct = async () => {
     const opened = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
-    await app.offerOwnVisas(opened, opened.store.getState().values, opened.rows());
+    await app.offerOwnVisas(opened, opened.store.getState().values, opened.rows(), () => true);
     const question = currentAlert();
     if (question) answerAlert(question, question.buttons.at(-1));
     expect(await app.confirm(opened)).toBe('');
@@ -102,6 +102,10 @@ test.each(CASES)('whoever has a visa by now needs none of the counter: $edition,
   // The other visa would be paid for at the counter, too.
   expect(await correct()).toBeUndefined();
   await grant(bought);
+  // Nobody is asked about a form that they have left.
+  const left = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
+  await app.offerOwnVisas(left, left.store.getState().values, left.rows(), () => false);
+  expect(currentAlert()).toBeUndefined();
   expect(await correct()).toBe('BERG ANNA');
   const declared = (await app.readRecords(household)).declarations.find((row) => !row.isHeader && row.profile_key === selectedProfileKey);
   expect(declared).toMatchObject({ visa_key: bought.key, status: { key: STATUS_OBJ_V2.ACTIVE.key } });

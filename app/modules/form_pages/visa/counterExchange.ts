@@ -29,8 +29,11 @@ async function exchangeFor(traveller: GroupMember, atCounter: VisaMovement, valu
   return other ? [{ traveller, choice: chooseApplication(other.visa, getEdition()) }] : [];
 }
 
-/** Asks whoever corrects a declaration that was handed in whether the visas that its travellers have by now replace those of the counter. */
-export async function offerOwnVisas(form: StepForm, stored: FormValues, { visaHeader }: FormRows): Promise<void> {
+/**
+ * Asks whoever corrects a declaration that was handed in whether the visas that its travellers have by now replace those of the counter. `isShown` says
+ * whether the form is still there when the server has answered.
+ */
+export async function offerOwnVisas(form: StepForm, stored: FormValues, { visaHeader }: FormRows, isShown: () => boolean): Promise<void> {
   if (!visaHeader) return;
   try {
     const { getVisaByHeaderKey } = await getBackend();
@@ -41,7 +44,7 @@ export async function offerOwnVisas(form: StepForm, stored: FormValues, { visaHe
       return traveller ? exchangeFor(traveller, row, values) : [];
     });
     const exchanges = (await Promise.all(found)).flat();
-    if (exchanges.length === 0) return;
+    if (exchanges.length === 0 || !isShown()) return;
     const use = () => {
       if (!members) return void form.replace(exchanges[0]!.choice);
       const present = form.store.getState().values.members ?? [];
