@@ -1,6 +1,6 @@
 import { logFailure } from '@/platform/logFailure';
 import { isSettled } from '@/shared/domain/bills/invoices';
-import { serviceOf } from '@/shared/domain/declarations/servingVisas';
+import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import type { Invoice } from '@/shared/domain/records/invoice';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { Nothing } from '@/shared/domain/records/values';
@@ -34,8 +34,8 @@ const fetchDrafts = askServer({
     const { config } = useAuthStore.getState();
     // Nobody travels on a day that has passed: such a draft is for the next journey.
     const journeyOf = (draft: VisaMovement) => ((dayOf(draft) ?? 0) < todayKey() ? null : dayOf(draft));
-    const serviceFor = (draft: VisaMovement) => serviceOf({ visa }, { day: journeyOf(draft), today: today(), config });
-    return drafts.filter((draft) => draft.headerKey !== visa.headerKey && ['free', 'declared'].includes(serviceFor(draft) ?? ''));
+    const availabilityFor = (draft: VisaMovement) => availabilityOf({ visa }, { day: journeyOf(draft), today: today(), config });
+    return drafts.filter((draft) => draft.headerKey !== visa.headerKey && ['free', 'declared'].includes(availabilityFor(draft) ?? ''));
   },
 });
 

@@ -2,7 +2,7 @@ import { useIsOutdated } from '@/app/modules/record_cards';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
 import { openingDay } from '@/shared/domain/declarations/arrivalDays';
-import { serviceOf } from '@/shared/domain/declarations/servingVisas';
+import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -56,7 +56,7 @@ export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draf
   const isUsable = (isInReview(visa) || isGranted(visa)) && !isOutdated;
   const isRead = !isUsable || declaration !== undefined;
   // A declaration that isn't on this device may be somebody else's.
-  const service = isUsable && isRead ? serviceOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
-  const draft = useDraftOf(service && !['used', 'ended'].includes(service) ? key : null);
-  return { isUndeclared: service === 'free' || Boolean(draft), draft: isRead ? draft : undefined };
+  const availability = isUsable && isRead ? availabilityOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
+  const draft = useDraftOf(availability && !['used', 'ended'].includes(availability) ? key : null);
+  return { isUndeclared: availability === 'free' || Boolean(draft), draft: isRead ? draft : undefined };
 }

@@ -2,7 +2,7 @@ import { journeyDay } from '@/app/modules/form_pages/visa/ownVisas';
 import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
-import { serviceOf } from '@/shared/domain/declarations/servingVisas';
+import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
@@ -84,7 +84,7 @@ export function lostVisas({ records }: Household): string[] {
   );
   const isOffered = (visa: VisaMovement) => {
     const declaration = records.declarations.find(({ key }) => key === visa.arrival_movement_key) ?? null;
-    return serviceOf({ visa, declaration }, { day, today: today(), config: null }) === 'free';
+    return availabilityOf({ visa, declaration }, { day, today: today(), config: null }) === 'free';
   };
   return unused.filter((visa) => !isOffered(visa)).map((visa) => `${visa.givenName} has the visa ${visa.key}, and can't choose it`);
 }

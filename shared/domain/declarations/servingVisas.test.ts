@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { numberToDate } from '@/shared/utilities/dates';
 import { type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '../statuses/statuses';
 import { VISA_OPTIONS } from '../visas/visaOptions';
-import { serviceOf } from './servingVisas';
+import { availabilityOf } from './servingVisas';
 
 const { ACTIVE, ARRIVED, PENDING } = STATUS_OBJ_V2;
 const { GRANTED, REJECTED, REVIEW } = VISA_STATUS_OBJ;
@@ -38,6 +38,6 @@ test.each([
   ['declared by somebody else', declared, undefined, 20261227, 'declared'],
   ['declared by somebody else for another journey', declared, undefined, 20261225, 'promised'],
   ['declared by somebody else for a journey that is over', { ...declared, intendedDateOfEntryKey: 20261210 }, undefined, 20261227, null],
-] as const)('a visa: %s', (_, row, declaration, day, service) => {
-  expect(serviceOf({ visa: row, declaration } as never, { day, today: numberToDate(20261224)!, config: {} })).toBe(service);
+] as const)('a visa: %s', (_, row, declaration, day, availability) => {
+  expect(availabilityOf({ visa: row, declaration } as never, { day, today: numberToDate(20261224)!, config: {} })).toBe(availability);
 });

@@ -10,8 +10,8 @@ import { hasArrived } from '../statuses/statuses';
 
 /** Which of a traveller's applications serve a journey. Everything that looks for other applications asks this module, so that nobody pays twice unknowingly. */
 
-/** How an application serves a journey. */
-export type Service =
+/** Whether an application can be used for a journey, and if not, why. */
+export type Availability =
   /** It can be chosen for the journey. */
   | 'free'
   /** The traveller has declared the same journey with it before, so it can't be chosen again, but nobody needs another one. */
@@ -36,8 +36,8 @@ export interface Journey {
   config: Validity;
 }
 
-/** Says how an application serves a journey, or why it doesn't. Null for one that gives nobody a visa. */
-export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): Service | null {
+/** Says whether an application can be used for a journey. Null for one that gives nobody a visa. */
+export function availabilityOf({ visa, declaration }: NamedVisa, { day, today, config }: Journey): Availability | null {
   const first = toDateKey(today)!;
   // Who gets a visa at the counter has none before.
   const isVisa = isApplication(visa) && !isVisaOptionIn(visa.visaOption, counter_options);
@@ -54,8 +54,8 @@ export function serviceOf({ visa, declaration }: NamedVisa, { day, today, config
   return isForSeveral ? 'free' : 'promised';
 }
 
-/** The applications that serve a journey, by how they serve it. */
-export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Service, NamedVisa[]> {
-  const those = (service: Service) => visas.filter((named) => serviceOf(named, journey) === service);
+/** The applications of a traveller, by whether they can be used for a journey. */
+export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Availability, NamedVisa[]> {
+  const those = (availability: Availability) => visas.filter((named) => availabilityOf(named, journey) === availability);
   return { free: those('free'), declared: those('declared'), promised: those('promised'), used: those('used'), ended: those('ended') };
 }

@@ -5,7 +5,7 @@ import { getBackend } from '@/services/backend';
 import { currentSession } from '@/services/session/current';
 import { sayFailed } from '@/services/session/ended';
 import { type FormValues, type GroupMember, isMissing } from '@/shared/domain/forms/formValues';
-import type { NamedVisa, Service } from '@/shared/domain/declarations/servingVisas';
+import type { Availability, NamedVisa } from '@/shared/domain/declarations/servingVisas';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
@@ -33,8 +33,8 @@ const isApplying = (traveller: GroupMember): boolean => !choseEarlier(traveller)
 /** The earlier application that a traveller has chosen for a declaration that isn't handed in yet. */
 const chosenKey = (traveller: GroupMember) => (isMemberHandedIn(traveller) ? null : traveller.visaOption?.visaDetailKey);
 
-/** A visa from another form, and how it serves the journey of this one. */
-type OtherVisa = NamedVisa & { service: Service };
+/** A visa from another form, and whether it can be used for the journey of this one. */
+type OtherVisa = NamedVisa & { availability: Availability };
 
 /**
  * The visas that each of these travellers has applied for elsewhere and that serve the journey of the form in one of these ways. For somebody who has
@@ -45,7 +45,7 @@ async function appliedElsewhere(
   travellers: readonly GroupMember[],
   values: FormValues,
   { arrivalHeader, visaHeader }: FormRows,
-  services: readonly Service[],
+  wanted: readonly Availability[],
 ): Promise<(OtherVisa[] | null)[]> {
   // An application is for a passport, and a member may have renewed theirs meanwhile.
   const present = await membersNow(travellers, getEdition()).catch(() => travellers);
@@ -55,8 +55,8 @@ async function appliedElsewhere(
       if (!chosen && !isApplying(travellers[place]!)) return [];
       try {
         const found = await raceTimeOut(fetchServingVisas(traveller, journeyDay(values)), PATIENCE);
-        const those = (...wanted: readonly Service[]) => wanted.flatMap((service) => found[service].map((named) => ({ ...named, service })));
-        if (!chosen) return those(...services).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
+        const those = (...kinds: readonly Availability[]) => kinds.flatMap((availability) => found[availability].map((named) => ({ ...named, availability })));
+        if (!chosen) return those(...wanted).filter(({ visa }) => visa.headerKey !== visaHeader?.key);
         const isElsewhere = ({ declaration }: OtherVisa) => declaration && declaration.headerKey !== arrivalHeader?.key;
         return [...those('declared', 'promised', 'used').filter(isElsewhere), ...those('ended')].filter(({ visa }) => visa.key === chosen);
       } catch (error) {
@@ -89,7 +89,7 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
   if (!members && (await choseForOtherPassport(values))) return void replace(NO_VISA);
   const found = await appliedElsewhere(members ?? [values], values, rows, ['free', 'declared']);
   // Whoever chose a day after the end of their visa may rather choose another day.
-  const others = found.map((visas) => visas?.filter(({ service }) => service !== 'ended') ?? null);
+  const others = found.map((visas) => visas?.filter(({ availability }) => availability !== 'ended') ?? null);
   if (others.every(isMissing)) return;
   if (members) {
     set(
@@ -101,11 +101,11 @@ export async function askAgainForVisas({ store, set, replace }: StepForm, stored
 
 /** What somebody is told of these visas before they pay for another one. Of a visa that a declaration uses, they learn which declaration that is. */
 function explain(others: readonly OtherVisa[]): string {
-  if (others.some(({ service }) => service === 'ended')) return strings('visaEndsBeforeArrival');
-  const arrivals = others.flatMap(({ service, declaration }) => (service === 'free' ? [] : numberToDate(declaration?.dateArrivalKey) || []));
+  if (others.some(({ availability }) => availability === 'ended')) return strings('visaEndsBeforeArrival');
+  const arrivals = others.flatMap(({ availability, declaration }) => (availability === 'free' ? [] : numberToDate(declaration?.dateArrivalKey) || []));
   const days = [...new Set(arrivals.map((day) => toSQLDate(day, true)))];
   return [
-    strings(others.some(({ service }) => service === 'free') ? 'appliedAlready' : 'declaredAlready'),
+    strings(others.some(({ availability }) => availability === 'free') ? 'appliedAlready' : 'declaredAlready'),
     ...days.map((day) => `${withColon(strings('ArrivalDate'))}${day}`),
   ].join('\n');
 }
