@@ -5,6 +5,7 @@ import { E_FORM_TYPE } from '../forms/formChoices';
 import type { ArrivalMovement } from '../records/arrival';
 import { VISA_TRIP } from '../records/trip';
 import { TRAVELLER } from '../records/traveller';
+import type { DayKey } from '../records/values';
 import type { VisaMovement } from '../records/visa';
 import { keysOf, pickPresent, pickOrNull } from '@/shared/utilities/fields';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
@@ -28,6 +29,13 @@ function dayOfArrival({ intendedDateOfEntry, intendedDateOfEntryKey }: VisaMovem
   return { ...days, ...(isOneOf(former.type, E_FORM_TYPE.INDIVIDUAL) && { groupName: tripName(toDateDMY(dateOfArrival)) }) };
 }
 
+const { ACTIVE, ARRIVED, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
+
+/** Whether others of the same declaration are handed in for a day that isn't over. Whoever pays later keeps that day, and is handed in with them. */
+const keepsDay = ({ headerKey, dateArrivalKey }: ArrivalMovement, declared: readonly ArrivalMovement[], todayKey: DayKey): boolean =>
+  (dateArrivalKey ?? 0) >= todayKey &&
+  declared.some((row) => !row.isHeader && !row.isDeleted && row.headerKey === headerKey && isOneOf(row.status, ACTIVE, ARRIVED, IN_REVIEW));
+
 /**
  * An application can belong to a declaration, which keeps a copy of the chosen visa: lists and officers read the choice there. Where the traveller
  * has chosen another application for the declaration since, the copy stays as it is. A draft also gets the journey, the traveller with their present
@@ -39,13 +47,18 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
   const declared = (await Promise.all([...headerKeys].map(services.getArrivalsByHeaderKey))).flat();
   return declared.flatMap((row) => {
     const visa = rows.find(({ key }) => key === row.visa_key);
-    const isOver = row.isDeleted || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED) || choseEarlier(row);
+    const isOver = row.isDeleted || isOneOf(row.status, ARRIVED) || choseEarlier(row);
     const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
-    const isDraft = isOneOf(row.status, STATUS_OBJ_V2.PENDING);
+    const isDraft = isOneOf(row.status, PENDING);
     if (!visa || isOver || (isSame && !isDraft)) return [];
     const leader = row.isHeader && rows.find(({ isHeader, profile_key }) => !isHeader && profile_key === row.groupLeader?.key);
     const traveller = row.isHeader ? leader && { groupLeader: mapProfileToGroupLeader(leader) } : pickOrNull(visa, ...keysOf(TRAVELLER), 'keywords');
-    const answers = { ...pickOrNull(visa, ...keysOf(VISA_TRIP)), ...dayOfArrival(visa, row), ...traveller, ...named };
+    const answers = {
+      ...pickOrNull(visa, ...keysOf(VISA_TRIP)),
+      ...(!keepsDay(row, declared, stamp.dayKey) && dayOfArrival(visa, row)),
+      ...traveller,
+      ...named,
+    };
     return { key: row.key, ...choiceOf(visa), ...(isDraft && answers), updated_at: stamp.marker, updated_by: stamp.uid };
   });
 }

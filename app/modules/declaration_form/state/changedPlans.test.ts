@@ -68,6 +68,28 @@ test.each(CASES)('a visa that is paid for later, for another day, leaves its dec
   expect(finished).toMatchObject(finished.map(() => ({ ...wanted, status: STATUS_OBJ_V2.IN_REVIEW })));
 });
 
+test.each(['global', 'mainland'] as const)('whoever pays later than their group, for another day, travels with it: %s', async (edition) => {
+  const household = await app.newHousehold(server, edition);
+  const { anna, bo } = household.profiles;
+  const form = await app.openGroup({ groupName: 'Family' });
+  const visaType = (await app.fetchVisaType()).find(({ code }) => code === VISA_OPTIONS.VISA_T.code);
+  expect(await app.answerAsMember(form, anna.key, app.chooseHeldVisa(edition))).toBe(true);
+  expect(await app.answerAsMember(form, bo.key, app.chooseVisaType(visaType!, edition))).toBe(true);
+  form.replace({ payment_option: PAYMENT_OPTIONS.CARD });
+  expect(await app.confirm(form)).toBe('');
+  const before = await app.readRecords(household);
+  const ofBo = before.applications.find((row) => !row.isHeader && row.profile_key === bo.key)!;
+  const application = await app.openApplication({ visaHeaderKey: ofBo.headerKey!, selectedProfileKey: bo.key }, true);
+  application.replace({ intendedDateOfEntry: inDays(5), payment_option: PAYMENT_OPTIONS.CASH });
+  expect(await app.confirm(application)).toBe('');
+
+  const handedIn = (await app.readRecords(household)).declarations;
+  const [{ dateArrivalKey }] = before.declarations as [{ dateArrivalKey: number }];
+  const statusOf = (key: string) => handedIn.find((row) => !row.isHeader && row.profile_key === key)?.status?.key;
+  expect(handedIn.map((row) => row.dateArrivalKey)).toEqual(handedIn.map(() => dateArrivalKey));
+  expect([statusOf(anna.key), statusOf(bo.key)]).toEqual([STATUS_OBJ_V2.ACTIVE.key, STATUS_OBJ_V2.IN_REVIEW.key]);
+});
+
 test.each(CASES)('nobody puts an arrival off until after the end of the visa: $edition, a group: $isGroup', async ({ edition, isGroup }) => {
   const household = await app.newHousehold(server, edition);
   const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CASH);
