@@ -19,7 +19,7 @@ import { today, todayKey } from '../today';
 import { deletionOfVisa, deletionWrites, fetchCurrentBill } from './deletions';
 
 /** How long a confirmation waits for these drafts, in milliseconds. */
-const PATIENCE = 3000;
+const PATIENCE = 8000;
 
 const dayOf = ({ intendedDateOfEntryKey, intendedDateOfEntry }: VisaMovement) => toDateKey(readDay(intendedDateOfEntryKey, intendedDateOfEntry));
 
