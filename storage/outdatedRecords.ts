@@ -1,17 +1,14 @@
 import { useAuthStore } from '@/services/session/store';
-import { today, todayKey } from '@/services/today';
-import { hasEnded, isSpent } from '@/shared/domain/declarations/arrivalDays';
+import { today } from '@/services/today';
+import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
+import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
+import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isForOtherPassport, isSamePerson } from '@/shared/domain/travellers/travellerReference';
-import { isApplication } from '@/shared/domain/visas/visaOptionSets';
-import { endsBefore, statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
-
-const OF_TRAVELLERS = [
-  ['isHeader', '=', false],
-  ['isDeleted', '!=', true],
-] as const;
 
 /**
  * The visas and declarations for a coming journey, granted or under review, that name another passport or another name than the traveller has now.
@@ -19,16 +16,29 @@ const OF_TRAVELLERS = [
  */
 export async function outdatedRecords(traveller: TravellerDetail) {
   const [visas, declarations] = await Promise.all([
-    VisaOnlineMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', statusKeysOf('inReview', 'granted')]] }),
-    CamArrivalMovementDAO.get({ where: [...OF_TRAVELLERS, ['status_key', 'in', [STATUS_OBJ_V2.ACTIVE.key, STATUS_OBJ_V2.IN_REVIEW.key]]] }),
+    VisaOnlineMovementDAO.get({
+      where: [
+        ['isHeader', '=', false],
+        ['isDeleted', '!=', true],
+        ['status_key', 'in', statusKeysOf('inReview', 'granted')],
+      ],
+    }),
+    CamArrivalMovementDAO.get({ where: [['isHeader', '=', false]] }),
   ]);
   const { config } = useAuthStore.getState();
+  const isAhead = (row: ArrivalMovement) =>
+    !row.isDeleted && isOneOf(row.status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW) && !hasEnded(row, today(), config);
+  const serves = (visa: VisaMovement) => {
+    const declaration = declarations.find(({ key }) => key === visa.arrival_movement_key);
+    const availability = availabilityOf({ visa, declaration }, { day: null, today: today(), config });
+    return availability && !['used', 'ended'].includes(availability);
+  };
   const unlessReplaced = <Row extends TravellerDetail>(ahead: readonly Row[]): Row[] => {
     const theirs = ahead.filter((row) => isSamePerson(row, traveller));
     return theirs.every((row) => isForOtherPassport(row, traveller)) ? theirs : [];
   };
   return {
-    visas: unlessReplaced(visas.filter((row) => isApplication(row) && !endsBefore(row, todayKey()) && !isSpent(row, today(), config))),
-    declarations: unlessReplaced(declarations.filter((row) => !hasEnded(row, today(), config))),
+    visas: unlessReplaced(visas.filter(serves)),
+    declarations: unlessReplaced(declarations.filter(isAhead)),
   };
 }

@@ -3,8 +3,6 @@ import { dayjs } from '@/shared/utilities/dayjs';
 import type { Edition } from '../edition';
 import type { ArrivalMovement } from '../records/arrival';
 import type { DayKey, Nothing } from '../records/values';
-import type { VisaMovement } from '../records/visa';
-import { hasSeveralEntries } from '../visas/stayLimits';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { choseEarlier } from '../visas/visaOptionSets';
 
@@ -48,10 +46,6 @@ export const hasEnded = ({ dateArrivalKey }: Pick<ArrivalMovement, 'dateArrivalK
 /** Whether two days of arrival belong to one journey: the declaration for the earlier day still counts on the later one. */
 export const isOneArrival = (one: DayKey, other: DayKey, config: Validity): boolean =>
   !hasEnded({ dateArrivalKey: Math.min(one, other) }, numberToDate(Math.max(one, other))!, config);
-
-/** Whether the journey for which a visa was made is over. A visa with several entries is good for the next journey, too. */
-export const isSpent = ({ visaType, intendedDateOfEntryKey }: VisaMovement, today: Date, config: Validity): boolean =>
-  !hasSeveralEntries(visaType) && hasEnded({ dateArrivalKey: intendedDateOfEntryKey }, today, config);
 
 /** In the mainland edition declarations are marked as expired only where the operator has switched this on. */
 export const mayExpire = (edition: Edition, config: Validity): boolean => edition === 'global' || Boolean(config?.expiration_validation);

@@ -505,7 +505,7 @@ export const ch: Texts = {
   visaAtCounter: '抵达后，请先前往落地签证柜台，再前往入境检查处。您在该柜台付款并领取签证。',
   visaRefusedNext: '您可以重新申请：您的回答已预先填好，只需更改有误之处。官员给您的留言都在聊天中。',
   appliedAlready: '您已有签证或已提交签证申请。只有该签证不适用的旅行才需要再申请。',
-  declaredAlready: '您已有签证，且已有一份 e-Arrival 正在使用它。如果行程有变，无需再申请签证：请修改那份 e-Arrival 的抵达日期，或将此人从该团队中移出。',
+  declaredAlready: '您已有签证，且已有一份 e-Arrival 正在使用它。如果行程有变，无需再申请签证：请修改那份 e-Arrival 的抵达日期，或将此人从该团体中移出。',
   useOwnVisa: '您现在已有适用于此次行程的签证。是否将它用于这份 e-Arrival，而不在柜台另行付费？',
   visasNotChecked: '目前无法查询您之前的申请。如果您已有签证，则无需再次付费申请。',
   arrivalsNotChecked: '目前无法查询您之前的电子入境卡。如果您已为此次旅行填写，则无需再次填写。',

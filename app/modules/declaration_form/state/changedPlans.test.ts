@@ -84,7 +84,7 @@ test.each(['global', 'mainland'] as const)('whoever pays later than their group,
   expect(await app.confirm(application)).toBe('');
 
   const handedIn = (await app.readRecords(household)).declarations;
-  const [{ dateArrivalKey }] = before.declarations as [{ dateArrivalKey: number }];
+  const { dateArrivalKey } = before.declarations[0]!;
   const statusOf = (key: string) => handedIn.find((row) => !row.isHeader && row.profile_key === key)?.status?.key;
   expect(handedIn.map((row) => row.dateArrivalKey)).toEqual(handedIn.map(() => dateArrivalKey));
   expect([statusOf(anna.key), statusOf(bo.key)]).toEqual([STATUS_OBJ_V2.ACTIVE.key, STATUS_OBJ_V2.IN_REVIEW.key]);
