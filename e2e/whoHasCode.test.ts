@@ -38,12 +38,14 @@ for (const place of ['KH', 'CN'] as const) {
     }
     await handIn(operator, account, 'family', travellers, { status: REVIEW });
 
-    const expectCodes = async () => {
+    const expectCodes = async (network?: string) => {
       await page.getByRole('tab', { name: 'Home' }).click();
       await page.getByRole('button', { name: /^Martin family/ }).click();
       for (const [name, , , word] of FAMILY) {
         await page.getByRole('tab', { name: new RegExp(name) }).click();
-        await expect(page.getByText(word).filter({ visible: true }).first()).toBeVisible();
+        // Whoever has landed while their visa is still being checked needs to know where to go.
+        const said = name === 'DORA' && network === 'airport' ? 'you need to get your visa approval first' : word;
+        await expect(page.getByText(said).filter({ visible: true }).first()).toBeVisible();
         await expect(page.getByRole('img', { name: 'QR' })).toHaveCount(withCode.includes(name) ? 1 : 0);
       }
       await page.goBack();
@@ -55,7 +57,7 @@ for (const place of ['KH', 'CN'] as const) {
       await page.reload();
       const flag = `\\"isCounter\\":${network === 'airport'}`;
       await page.waitForFunction((text) => localStorage.getItem('middleware\\zustand-auth-storage')?.includes(text), flag);
-      await expectCodes();
+      await expectCodes(network);
     }
     await context.setOffline(true);
     await expectCodes();

@@ -87,7 +87,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           <StatusChip {...arrivalChip(data.status, edition, expire)} />
         </View>
       ) : (
-        <StateNotice data={data} expire={expire} application={application} hasCode={isShown} />
+        <StateNotice data={data} expire={expire} application={application} hasCode={isShown} isCounter={isCounter} />
       )}
       {wayToCounter && (
         <View style={styles.notice}>

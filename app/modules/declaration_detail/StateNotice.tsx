@@ -15,16 +15,18 @@ interface StateNoticeProps {
   expire: boolean;
   /** Whether the card with the code stands below all the same. */
   hasCode: boolean;
+  /** Whether the traveller has landed. */
+  isCounter: boolean;
 }
 
 const { IN_REVIEW, PENDING, REJECTED } = STATUS_OBJ_V2;
 
 /** Says why there is no code for the border, or why the code isn't valid yet, and what the traveller can do. */
-export function StateNotice({ data: { status }, application, expire, hasCode }: StateNoticeProps) {
+export function StateNotice({ data: { status }, application, expire, hasCode, isCounter }: StateNoticeProps) {
   const isInReview = !expire && isOneOf(status, IN_REVIEW);
   const isUnpaid = isOneOf(status, PENDING) && application && isDraft(application) && isPaidInForm(application);
   const wayOn = isInReview
-    ? strings(hasCode ? 'codeValidAfterVisa' : 'codeAfterVisa')
+    ? strings(hasCode ? 'codeValidAfterVisa' : isCounter ? 'directionDescription2' : 'codeAfterVisa')
     : isOneOf(status, REJECTED)
       ? strings('visaRefusedChoose')
       : isUnpaid && strings('PaymentNotReceivedDes');
