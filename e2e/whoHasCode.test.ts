@@ -62,4 +62,21 @@ for (const place of ['KH', 'CN'] as const) {
     await context.setOffline(true);
     await expectCodes();
   });
+
+  test(`the card of a family leads to a code until whoever has one was let in, in ${place}`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    const account = await accountOf(page);
+    const { visaOption, visaType } = TOURIST;
+    await applyFor(operator, account, { key: 'visa', givenName: 'DORA', arrival_header_key: 'family' });
+    const declare = (status: object) => {
+      const dora = { key: 'DORA', profile_key: 'DORA', givenName: 'DORA', status: REVIEW, visaOption, visaType, visa_key: 'visa' };
+      return handIn(operator, account, 'family', [{ key: 'ANNE', profile_key: 'ANNE', givenName: 'ANNE', status }, dora], { status: REVIEW });
+    };
+    await declare(ACTIVE);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    const card = page.getByRole('button', { name: /^Martin family/ });
+    await expect(card).toContainText('Show QR code');
+    await declare({ key: 5, text: 'Arrived' });
+    await expect(card).not.toContainText('Show QR code');
+  });
 }

@@ -10,11 +10,12 @@ import type { DayKey } from '@/shared/domain/records/values';
 import type { Navigation } from '@/shared/routes';
 import { isExpiredUnused, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
-import { useLateMembers } from './LateMembers';
+import { lateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
 import { onArrivalCard, onFoundArrival } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
 import { useLeadsToCode } from './useLeadsToCode';
+import { useMembers } from './useMembers';
 import { useReplaced } from './useReplaced';
 
 interface ArrivalCardProps {
@@ -38,8 +39,8 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const expired = canExpire && isExpiredUnused(item, expire_date_key);
   // A declaration in review isn't called expired, but its code ends with the others.
   const isOver = canExpire && (item.dateArrivalKey ?? 0) < (expire_date_key ?? 0);
-  const hasCode = useLeadsToCode(item) && !isOver;
-  const late = useLateMembers(item);
+  const members = useMembers(item);
+  const hasCode = useLeadsToCode(item, members) && !isOver;
   const isReplaced = useReplaced([item]).has(item.key);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 
@@ -55,7 +56,7 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
       menu={hasMenu ? arrivalMenu(edition, config, menuLocks(item, { expired: edition === 'global' && expired, isReplaced })) : undefined}
       onMenu={(row) => onArrivalMenu(row, item, navigation)}
     >
-      <Face item={item} expired={expired} hasCode={hasCode} late={expired ? [] : late} />
+      <Face item={item} expired={expired} hasCode={hasCode} late={expired ? [] : lateMembers(members, item)} />
     </RecordCard>
   );
 });

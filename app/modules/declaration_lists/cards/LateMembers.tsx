@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import { inOrderOfEntry, isReady } from '@/shared/domain/travellers/groupTravellers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
-import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { withColon } from '@/shared/i18n/catalogue';
@@ -11,25 +9,10 @@ import { notReadySign } from '@/shared/ui/texts/notReady';
 import { STYLES } from '@/shared/ui/theme/styles';
 import { Text } from '@/shared/ui/texts/Text';
 import { THEME } from '@/shared/ui/theme/theme';
-import { CamArrivalMovementDAO } from '@/storage/DBLocal';
-import { useRows } from '@/storage/useRows';
 
 /** The members of a group who are behind the others: refused, or not paid for. */
-export function useLateMembers({ key, type, status }: ArrivalMovement): ArrivalMovement[] {
-  const members = useRows(
-    CamArrivalMovementDAO,
-    isOneOf(type, E_FORM_TYPE.GROUP)
-      ? {
-          where: [
-            ['headerKey', '=', key],
-            ['isHeader', '=', false],
-            ['isDeleted', '!=', true],
-          ],
-        }
-      : null,
-  );
-  return inOrderOfEntry(members ?? []).filter((row) => !isReady(row) && row.status?.key !== status?.key);
-}
+export const lateMembers = (members: readonly ArrivalMovement[], { status }: ArrivalMovement): ArrivalMovement[] =>
+  inOrderOfEntry(members).filter((row) => !isReady(row) && row.status?.key !== status?.key);
 
 /** The largest number of names. All names of a whole bus would fill the list. */
 const NAMED = 3;
