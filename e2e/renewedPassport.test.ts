@@ -7,6 +7,7 @@ import { chooseVisa } from './visaRoad';
 import { applyFor, GRANTED } from './visas';
 
 const soon = new Date(Date.now() + 3 * 86_400_000);
+const soonKey = soon.getFullYear() * 10_000 + (soon.getMonth() + 1) * 100 + soon.getDate();
 const BELGIUM = { ...FRANCE, key: 'BEL', id: 'BEL', alpha_3_code: 'BEL', alpha_2_code: 'BE', en_short_name: 'Belgium', en_nationality: 'Belgian' };
 const ONLY_FOR_PASSPORT = /valid only for the passport and the name that they show/;
 
@@ -17,7 +18,7 @@ for (const [edition, place] of [
   test(`whoever renews a passport learns that a visa is for the old one, in the ${edition} edition`, async ({ page, operator }) => {
     await signInAsGuest(page, operator, place);
     await storeProfile(page, operator);
-    const entry = { intendedDateOfEntry: soon, intendedDateOfEntryKey: soon.getFullYear() * 10_000 + (soon.getMonth() + 1) * 100 + soon.getDate() };
+    const entry = { intendedDateOfEntry: soon, intendedDateOfEntryKey: soonKey };
     await applyFor(operator, await accountOf(page), { key: 'visa', status: GRANTED, ...entry });
     await openScreen(page, 'DETAIL_E_VISA_INFO', { selectedEVisaKey: 'visa' });
     await expect(button(page, 'Submit e-Arrival')).toBeVisible();
@@ -63,9 +64,14 @@ for (const place of ['KH', 'CN'] as const) {
     await expect(page).toHaveURL(/APPLY_ARRIVAL_FORM$/);
     await expect(page.getByText(/Belgi/).first()).toBeVisible();
 
-    await handIn(operator, account, 'new-header', [{ ...traveller, key: 'new', nationality: BELGIUM }], common);
+    // Until there is a new one, the old one still comes before those for later days.
+    const later = { ...common, dateArrivalKey: soonKey };
+    for (const givenName of ['ANNE', 'BERT', 'CLEO']) await handIn(operator, account, givenName, [{ key: `${givenName}-row`, givenName }], later);
     await closeScreens(page);
     await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByRole('button', { name: /^MARTIN / })).toHaveText([/^MARTIN CAMILLE/, /./, /./]);
+
+    await handIn(operator, account, 'new-header', [{ ...traveller, key: 'new', nationality: BELGIUM }], common);
     const cards = page.getByRole('button', { name: /^MARTIN CAMILLE/ });
     await expect(cards).toHaveCount(2);
     await cards.first().click();

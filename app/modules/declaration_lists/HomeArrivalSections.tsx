@@ -73,14 +73,13 @@ export function MyEArrivalDeclarationsSection() {
     ) ?? [];
   // Somebody who lands after midnight needs yesterday's code, not the code of the next journey.
   const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));
-  const byDistance = valid.toSorted((one, other) => distance(one) - distance(other));
+  // Of two for the same day, the one with the present passport counts at the border.
+  const replaced = useReplaced(valid);
+  const byDistance = valid.toSorted((one, other) => distance(one) - distance(other) || Number(replaced.has(one.key)) - Number(replaced.has(other.key)));
   const waiting = useUnsettledHeaders();
   const isWaiting = ({ key, status_key }: ArrivalRow) => status_key === REJECTED.key || waiting.has(key);
-  // At the border only the declaration with the present passport counts.
-  const replaced = useReplaced(valid);
-  const codes = byDistance.filter((row) => !isWaiting(row)).toSorted((one, other) => Number(replaced.has(one.key)) - Number(replaced.has(other.key)));
   // What somebody has to act on comes first, and takes no place away from the codes.
-  const shown = [...byDistance.filter(isWaiting), ...codes.slice(0, 3)];
+  const shown = [...byDistance.filter(isWaiting), ...byDistance.filter((row) => !isWaiting(row)).slice(0, 3)];
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),
