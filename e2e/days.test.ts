@@ -13,7 +13,7 @@ import {
 } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
-import { openScreen } from './openScreen';
+import { closeScreens, openScreen } from './openScreen';
 import { chooseVisa } from './visaRoad';
 import { applyFor, GRANTED, REVIEW } from './visas';
 
@@ -68,15 +68,19 @@ for (const [edition, place] of [
     await expect(refusal).toHaveCount(0);
   });
 
-  test(`home shows what is still good or still being checked, in the ${edition} edition`, async ({ page, operator }) => {
+  test(`home shows what is still good, and the list what has ended, in the ${edition} edition`, async ({ page, operator }) => {
     await signInAsGuest(page, operator, place);
     const account = await accountOf(page);
     const late = { dateArrivalKey: keyOf(-9), status: REVIEW };
     await handIn(operator, account, 'late', [{ key: 'late-row', ...late }], late);
     const grant = { status: GRANTED, givenName: 'ENDED', exp_visa_date_key: keyOf(-1) };
     await applyFor(operator, account, { key: 'good', ...grant, givenName: 'GOOD', exp_visa_date_key: keyOf(0) }, { key: 'ended', ...grant });
+    await openScreen(page, 'ARRIVAL_TAB', edition === 'global' ? { is_home: true } : { type: 'INDIVIDUAL' });
+    await page.getByRole('tab', { name: 'Expired' }).click();
+    await expect(button(page, /MARTIN CAMILLE.*Expired/s).filter({ visible: true })).toBeVisible();
+    await closeScreens(page);
     await page.getByRole('tab', { name: 'Home' }).click();
-    await expect(button(page, /MARTIN CAMILLE.*In Review/s)).toBeVisible();
+    await expect(page.getByRole('button', { name: /^MARTIN CAMILLE/ })).toHaveCount(0);
     if (edition === 'mainland') await expect(button(page, /MARTIN GOOD.*Granted/s)).toBeVisible();
     await expect(page.getByText('MARTIN ENDED')).toHaveCount(0);
     await openScreen(page, 'LIST_VISA_ONLINE');

@@ -16,7 +16,6 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { ArrivalCard } from './cards/ArrivalCard';
-import { unexpired } from './arrivalQuery';
 import { useReplaced } from './cards/useReplaced';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
@@ -69,7 +68,7 @@ export function MyEArrivalDeclarationsSection() {
   const valid =
     useSubscribeArrival(
       { status_keys: [ACTIVE.key, SUBMITTED.key, IN_REVIEW.key, REJECTED.key] },
-      { where: [unexpired(firstDay)], orderBy: 'dateArrivalKey', descending: false },
+      { where: [['dateArrivalKey', '>=', firstDay]], orderBy: 'dateArrivalKey', descending: false },
     ) ?? [];
   // Somebody who lands after midnight needs yesterday's code, not the code of the next journey.
   const distance = ({ dateArrivalKey }: ArrivalRow) => Math.abs(daysBetween(numberToDate(dateArrivalKey) ?? today, today));

@@ -50,9 +50,9 @@ it('lists under each tab what belongs there, the last changed first', async () =
     });
     return Object.fromEntries(await Promise.all(tabs)) as unknown;
   };
-  expect(await under({}, 'global')).toEqual({ ALL: 'lkhgfedcba', DRAFTED: 'd', SUBMITTED: 'khfeca', EXPIRED: 'lb' });
-  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'khe', EXPIRED: 'lb' });
-  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'lkhfecba', DRAFTED: '', SUBMITTED: 'lkhfecba', EXPIRED: 'lb' });
+  expect(await under({}, 'global')).toEqual({ ALL: 'lkhgfedcba', DRAFTED: 'd', SUBMITTED: 'hfeca', EXPIRED: 'lkb' });
+  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'he', EXPIRED: 'lkb' });
+  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'lkhfecba', DRAFTED: '', SUBMITTED: 'lkhfecba', EXPIRED: 'lkb' });
   expect(await under({ is_home: true, filterOption: { status_key: 2 } }, 'mainland')).toEqual({ INDIVIDUAL: '', GROUP: 'd' });
   expect(arrivalTabs({}, 'mainland', TODAY).at(-1)?.filterOption.expired_date_key).toBe(TODAY);
 });

@@ -24,19 +24,9 @@ const KINDS: Partial<Record<ArrivalListing, Condition<ArrivalRow>>> = {
   GROUP: ['type_key', '=', E_FORM_TYPE.GROUP.key],
 };
 
-/** The declarations that haven't expired. Those whose visa is still being checked never do, however long the officers need. */
-export const unexpired = (firstValidDay: DayKey): Condition<ArrivalRow> => ({
-  any: [
-    ['dateArrivalKey', '>=', firstValidDay],
-    ['status_key', '=', STATUS_OBJ_V2.IN_REVIEW.key],
-  ],
-});
-
-/** Compares the day of arrival with the day in the filter. In the mainland edition only lists of past arrivals have such a day. */
-function byDay(listing: ArrivalListing, edition: Edition, day: DayKey): Condition<ArrivalRow>[] {
-  if (edition === 'mainland' || listing === 'EXPIRED') return [['dateArrivalKey', '<', day]];
-  return listing === 'SUBMITTED' || listing === 'REVIEW' ? [unexpired(day)] : [];
-}
+/** Chooses how to compare the day of arrival with the day in the filter. In the mainland edition only lists of past arrivals have such a day. */
+const dayOperator = (listing: ArrivalListing, edition: Edition) =>
+  edition === 'mainland' || listing === 'EXPIRED' ? '<' : listing === 'SUBMITTED' || listing === 'REVIEW' ? '>=' : null;
 
 /** Names are stored in capitals. */
 const contains = (part: string): Condition<ArrivalRow>[] => [
@@ -54,13 +44,14 @@ function found(text: string): Condition<ArrivalRow>[] {
 export function mapArrivalCondition(filter: ArrivalListFilter, edition: Edition): Query<ArrivalRow> {
   const { listing_type = 'ALL', status_key, status_keys, expired_date_key, search_text = '' } = filter;
   const kind = KINDS[listing_type];
+  const operator = dayOperator(listing_type, edition);
   return {
     where: [
       ['isHeader', '=', true],
       ['isDeleted', '!=', true],
       ['status_key', '!=', STATUS_OBJ_V2.DELETED.key],
       ...(kind ? [kind] : []),
-      ...(expired_date_key ? byDay(listing_type, edition, expired_date_key) : []),
+      ...(operator && expired_date_key ? [['dateArrivalKey', operator, expired_date_key] as const] : []),
       ...(status_key ? [['status_key', '=', status_key] as const] : []),
       ...(status_keys?.length ? [['status_key', 'in', status_keys] as const] : []),
       ...found(search_text),

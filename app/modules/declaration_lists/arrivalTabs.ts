@@ -6,21 +6,24 @@ import type { ArrivalListFilter } from './arrivalQuery';
 
 const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
+/** The statuses of declarations that were handed in. */
+const HANDED_IN: readonly number[] = [ACTIVE, IN_REVIEW, SUBMITTED, REJECTED].map(({ key }) => key);
+
 /**
  * The statuses under each tab, which is labelled by its key. An empty list means all statuses. A refused declaration stays under the tab where it waited,
- * until it expires.
+ * and whatever was handed in expires with its day.
  */
 type Tabs = Partial<Record<ArrivalListing, readonly number[]>>;
 
 const ARRIVAL_TAB: Tabs = {
   ALL: [],
   DRAFTED: [PENDING.key],
-  SUBMITTED: [ACTIVE.key, IN_REVIEW.key, SUBMITTED.key, REJECTED.key],
-  EXPIRED: [ACTIVE.key, REJECTED.key],
+  SUBMITTED: HANDED_IN,
+  EXPIRED: HANDED_IN,
 };
 
 const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
-  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: [ACTIVE.key, REJECTED.key] },
+  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: HANDED_IN },
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };
 

@@ -8,7 +8,7 @@ import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey } from '@/shared/domain/records/values';
 import type { Navigation } from '@/shared/routes';
-import { isExpiredUnused, menuLocks, nameOf } from './cardFacts';
+import { isExpired, menuLocks, nameOf } from './cardFacts';
 import { GlobalCardFace } from './GlobalCardFace';
 import { lateMembers } from './LateMembers';
 import { MainlandCardFace } from './MainlandCardFace';
@@ -35,12 +35,9 @@ export const ArrivalCard = memo(({ item, expire_date_key, is_modal, disable3dots
   const edition = useEdition();
   const config = useAuthStore((state) => state.config);
   const Face = FACES[edition];
-  const canExpire = mayExpire(edition, config);
-  const expired = canExpire && isExpiredUnused(item, expire_date_key);
-  // A declaration in review isn't called expired, but its code ends with the others.
-  const isOver = canExpire && (item.dateArrivalKey ?? 0) < (expire_date_key ?? 0);
+  const expired = mayExpire(edition, config) && isExpired(item, expire_date_key);
   const members = useMembers(item);
-  const hasCode = useLeadsToCode(item, members) && !isOver;
+  const hasCode = useLeadsToCode(item, members) && !expired;
   const isReplaced = useReplaced([item]).has(item.key);
   const hasMenu = !disable3dots && (item.status?.key ?? 0) >= 1;
 

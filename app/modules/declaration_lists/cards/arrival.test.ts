@@ -4,7 +4,7 @@ import { arrivalMenu } from '@/shared/domain/menus';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import { setEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
-import { cardFacts, isExpiredUnused, menuLocks } from './cardFacts';
+import { cardFacts, isExpired, menuLocks } from './cardFacts';
 import { onArrivalCard } from './onArrivalCard';
 import { onArrivalMenu } from './onArrivalMenu';
 
@@ -67,14 +67,14 @@ it('leads on from the menu, and copies no group over itself', () => {
 
 it('offers on a card what its status allows', () => {
   const menu = (item: ArrivalMovement, today?: number) =>
-    arrivalMenu('global', null, menuLocks(item, { expired: isExpiredUnused(item, today) }))
+    arrivalMenu('global', null, menuLocks(item, { expired: isExpired(item, today) }))
       .map(({ key }) => key)
       .slice(1)
       .join();
   expect(menu(row(2))).toBe('COPY,EDIT,DELETE');
   expect(menu(row(1), TODAY)).toBe('COPY,EDIT');
   expect(menu(row(1), TODAY + 1)).toBe('COPY,DELETE');
-  expect([3, 4, 5, 10].map((status) => menu(row(status), TODAY + 1))).toEqual(['COPY,EDIT', 'COPY,EDIT', 'COPY', 'COPY,EDIT']);
+  expect([3, 4, 5, 10].map((status) => menu(row(status), TODAY + 1))).toEqual(['COPY,DELETE', 'COPY,DELETE', 'COPY', 'COPY,EDIT']);
   expect(menu(row(2, GROUP))).toBe('EDIT,DELETE');
 });
 

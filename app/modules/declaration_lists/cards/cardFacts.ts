@@ -1,16 +1,17 @@
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { DayKey } from '@/shared/domain/records/values';
-import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
+import { hasArrived, isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { countryWithCode, fullName, plainName } from '@/shared/domain/travellers/travellerNames';
 import { visaOptionText } from '@/shared/domain/visas/visaOptions';
 import { free_visa_options, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { type LanguageCode, strings, withColon } from '@/shared/i18n/catalogue';
 
-/** Whether the declaration was handed in but not used, and its day of arrival is over. */
-export const isExpiredUnused = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
-  isOneOf(status, STATUS_OBJ_V2.ACTIVE) && Boolean(dateArrivalKey && dateArrivalKey < expire_date_key);
+/** Whether the declaration was handed in, and its day of arrival is over. Whoever was refused can still choose another visa. */
+export const isExpired = ({ status, dateArrivalKey }: ArrivalMovement, expire_date_key: DayKey = 0): boolean =>
+  isMemberHandedIn({ arrivalStatus: status }) && (dateArrivalKey ?? 0) < expire_date_key;
 
 /**
  * The actions that the menu of a declaration doesn't offer: nobody edits one that was used, has expired or needs a new one in its place, or deletes one that
@@ -18,8 +19,8 @@ export const isExpiredUnused = ({ status, dateArrivalKey }: ArrivalMovement, exp
  */
 export function menuLocks(row: ArrivalMovement, { expired = false, isReplaced = false }) {
   return {
-    disable_edit: expired || isReplaced || isOneOf(row.status, STATUS_OBJ_V2.ARRIVED),
-    disable_delete: !expired && !isOneOf(row.status, STATUS_OBJ_V2.PENDING),
+    disable_edit: expired || isReplaced || hasArrived(row),
+    disable_delete: hasArrived(row) || (!expired && !isOneOf(row.status, STATUS_OBJ_V2.PENDING)),
     disable_copy: isOneOf(row.type, E_FORM_TYPE.GROUP),
   };
 }
