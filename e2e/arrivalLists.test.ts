@@ -96,6 +96,17 @@ test('a traveller finds their declarations by status and by name', async ({ page
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
 });
 
+for (const place of ['KH', 'CN'] as const) {
+  test(`whoever was just let in finds their code among what they have submitted, in ${place}`, async ({ page, operator }) => {
+    await signInAsGuest(page, operator, place);
+    await declare(operator, await accountOf(page), { name: 'SOK', status: { key: 5, text: 'Arrived' } });
+    if (place === 'CN') await openScreen(page, 'CAMORFOREIGN', { cardType: 'FOREIGN' });
+    else await page.getByRole('tab', { name: 'Home' }).click();
+    await button(page, place === 'CN' ? /^Submitted/ : 'My e-Arrival declarations').click();
+    await expect(card(page, 'SOK')).toContainText('Arrived');
+  });
+}
+
 test('a draft learns what has become of it when its visa changes', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -16,6 +16,7 @@ import { CamArrivalMovementDAO } from '@/storage/DBLocal';
 import type { ArrivalRow } from '@/storage/tables/camArrivalMovement';
 import { useRows } from '@/storage/useRows';
 import { ArrivalCard } from './cards/ArrivalCard';
+import { HANDED_IN } from './arrivalTabs';
 import { useReplaced } from './cards/useReplaced';
 import { useSubscribeArrival } from './useSubscribeArrival';
 
@@ -82,7 +83,7 @@ export function MyEArrivalDeclarationsSection() {
   const openAll = () =>
     openRoute(navigation, 'ARRIVAL_TAB', {
       title: strings('SubmittedDeclarations2'),
-      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key, REJECTED.key] },
+      filterOption: { status_keys: HANDED_IN },
       is_home: isMainland,
     });
   return (

@@ -34,6 +34,7 @@ const ROWS = [
   row('j', 1, { isHeader: false }),
   row('k', 3, { dateArrivalKey: TODAY - 1 }),
   row('l', 10, { dateArrivalKey: TODAY - 1 }),
+  row('m', 5, { dateArrivalKey: TODAY - 1 }),
 ];
 
 async function listed(filter: ArrivalListFilter, edition: Edition = 'global') {
@@ -50,9 +51,9 @@ it('lists under each tab what belongs there, the last changed first', async () =
     });
     return Object.fromEntries(await Promise.all(tabs)) as unknown;
   };
-  expect(await under({}, 'global')).toEqual({ ALL: 'lkhgfedcba', DRAFTED: 'd', SUBMITTED: 'hfeca', EXPIRED: 'lkb' });
-  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'fca', REVIEW: 'he', EXPIRED: 'lkb' });
-  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'lkhfecba', DRAFTED: '', SUBMITTED: 'lkhfecba', EXPIRED: 'lkb' });
+  expect(await under({}, 'global')).toEqual({ ALL: 'mlkhgfedcba', DRAFTED: 'd', SUBMITTED: 'hgfeca', EXPIRED: 'mlkb' });
+  expect(await under({ is_home: true }, 'global')).toEqual({ SUBMITTED: 'gfca', REVIEW: 'he', EXPIRED: 'mlkb' });
+  expect(await under({ type: 'INDIVIDUAL' }, 'mainland')).toEqual({ ALL: 'mlkhfecba', DRAFTED: '', SUBMITTED: 'mlkhfecba', EXPIRED: 'mlkb' });
   expect(await under({ is_home: true, filterOption: { status_key: 2 } }, 'mainland')).toEqual({ INDIVIDUAL: '', GROUP: 'd' });
   expect(arrivalTabs({}, 'mainland', TODAY).at(-1)?.filterOption.expired_date_key).toBe(TODAY);
 });

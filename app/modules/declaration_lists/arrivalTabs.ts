@@ -4,10 +4,10 @@ import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import type { ArrivalListing, ArrivalTabParams } from '@/shared/routeParameters/declarations';
 import type { ArrivalListFilter } from './arrivalQuery';
 
-const { ACTIVE, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
+const { ACTIVE, ARRIVED, PENDING, IN_REVIEW, REJECTED, SUBMITTED } = STATUS_OBJ_V2;
 
-/** The statuses of declarations that were handed in. */
-const HANDED_IN: readonly number[] = [ACTIVE, IN_REVIEW, SUBMITTED, REJECTED].map(({ key }) => key);
+/** The statuses of all declarations that were handed in, whatever has become of them since. */
+export const HANDED_IN: readonly number[] = [ACTIVE, IN_REVIEW, SUBMITTED, ARRIVED, REJECTED].map(({ key }) => key);
 
 /**
  * The statuses under each tab, which is labelled by its key. An empty list means all statuses. A refused declaration stays under the tab where it waited,
@@ -23,7 +23,7 @@ const ARRIVAL_TAB: Tabs = {
 };
 
 const HOME_ARRIVAL_TAB: Record<Edition, Tabs> = {
-  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: HANDED_IN },
+  global: { SUBMITTED: [ACTIVE.key, SUBMITTED.key, ARRIVED.key], REVIEW: [IN_REVIEW.key, REJECTED.key], EXPIRED: HANDED_IN },
   mainland: { INDIVIDUAL: [], GROUP: [] },
 };
 

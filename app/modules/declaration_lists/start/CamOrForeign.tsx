@@ -1,12 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { unlessGroupsAreOff } from '@/services/session/gate';
 import { type AddMenuRow, REPORT_TO } from '@/shared/domain/menus';
-import { STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
+import { HANDED_IN } from '../arrivalTabs';
 import { CamOrForeignScreen } from './CamOrForeignScreen';
-
-const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
 
 /** The route "CAMORFOREIGN": everything that a citizen or a visitor can do with e-Arrival declarations. */
 export function CamOrForeign() {
@@ -25,7 +23,7 @@ export function CamOrForeign() {
       is_home: true,
       cardType,
       title: strings('SubmittedDeclarations2'),
-      filterOption: { status_keys: [ACTIVE.key, IN_REVIEW.key] },
+      filterOption: { status_keys: HANDED_IN },
     });
 
   return (
