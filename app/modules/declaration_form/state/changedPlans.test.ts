@@ -1,7 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import type { Household } from '@/app/testing/walk/household';
 import { testServer } from '@/local-server/testing/testServer';
-import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import type { VisaMovement } from '@/shared/domain/records/visa';
+import { PAYMENT_STATUS, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
 import { PAYMENT_OPTIONS } from '@/shared/domain/visas/paymentOptions';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
@@ -110,8 +111,13 @@ test.each(CASES)('whoever has a visa by now needs none of the counter: $edition,
   const formKey = await declare(household, isGroup, PAYMENT_OPTIONS.CASH);
   const applied = (await app.readRecords(household)).applications.find((row) => !row.isHeader && row.profile_key === selectedProfileKey)!;
   /** Anna has bought another visa, and the officers have it. */
-  const bought = { ...applied, key: `${formKey} detail`, headerKey: `${formKey} other`, arrival_header_key: null, arrival_movement_key: null };
-  await writeRecords(server.address('/'), app.COLLECTIONS.applications, [bought, { ...bought, key: bought.headerKey, isHeader: true }]);
+  const buy = async (name: string, changes: Partial<VisaMovement> = {}) => {
+    const free = { arrival_header_key: null, arrival_movement_key: null, payment_option: PAYMENT_OPTIONS.CARD, isPaid: PAYMENT_STATUS.Paid };
+    const visa = { ...applied, ...free, ...changes, key: `${formKey} ${name}`, headerKey: `${formKey} ${name} header` };
+    await writeRecords(server.address('/'), app.COLLECTIONS.applications, [visa, { ...visa, key: visa.headerKey, isHeader: true }]);
+    return visa;
+  };
+  const bought = await buy('bought');
 
   const correct = async () => {
     const opened = await (isGroup ? app.openGroup({ formKey }) : app.openDeclaration({ formKey }));
@@ -121,7 +127,10 @@ test.each(CASES)('whoever has a visa by now needs none of the counter: $edition,
     expect(await app.confirm(opened)).toBe('');
     return question?.title;
   };
-  // The other visa would be paid for at the counter, too.
+  // Until the other visa is granted, the counter's is the one with a code.
+  expect(await correct()).toBeUndefined();
+  // A visa for the next journey would be missing there.
+  await grant(await buy('next', { intendedDateOfEntryKey: toDateKey(inDays(30)) }));
   expect(await correct()).toBeUndefined();
   await grant(bought);
   // Nobody is asked about a form that they have left.

@@ -1,13 +1,18 @@
 import type { StepForm } from '@/app/modules/form';
 import { logFailure } from '@/platform/logFailure';
 import { getBackend } from '@/services/backend';
+import { useAuthStore } from '@/services/session/store';
 import type { VisaChoice } from '@/shared/domain/applications/fixedVisa';
+import { isOneArrival } from '@/shared/domain/declarations/arrivalDays';
 import type { FormValues, GroupMember } from '@/shared/domain/forms/formValues';
 import { findMember } from '@/shared/domain/groups/groupMembers';
+import type { DayKey } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
+import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
+import { isGranted } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
 import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
@@ -21,11 +26,16 @@ interface Exchange {
   choice: VisaChoice;
 }
 
+/** Whether nobody will miss the visa on another journey: it was bought for an arrival on this day, or for no certain day, or lets its holder enter again. */
+const isMeantFor = (day: DayKey | null, { intendedDateOfEntryKey, visaType }: VisaMovement): boolean =>
+  !day || !intendedDateOfEntryKey || hasSeveralEntries(visaType) || isOneArrival(intendedDateOfEntryKey, day, useAuthStore.getState().config);
+
 async function exchangeFor(traveller: GroupMember, atCounter: VisaMovement, values: FormValues): Promise<Exchange[]> {
   // Only a visa that was chosen from earlier applications has this key.
   if ((traveller.visaOption?.visaDetailKey ?? atCounter.key) !== atCounter.key) return [];
-  const { free } = await fetchServingVisas(traveller, journeyDay(values));
-  const other = free.find(({ visa }) => visa.key !== atCounter.key && !isIssuedAtCounter(visa));
+  const day = journeyDay(values);
+  const { free } = await fetchServingVisas(traveller, day);
+  const other = free.find(({ visa }) => visa.key !== atCounter.key && isGranted(visa) && isMeantFor(day, visa));
   return other ? [{ traveller, choice: chooseApplication(other.visa, getEdition()) }] : [];
 }
 
