@@ -87,7 +87,10 @@ test('a copy takes the journey and the answers, not the records, the visa or ano
   expect(copy).toMatchObject({ modeOfTravel: 'LAND', hotelNumber: '777', phoneNumber: '612' });
   expect(copy.confirmDeclaration).toBeUndefined();
   for (const field of ['key', 'headerKey', 'visaOption', 'application_no'] as const) expect(copy[field]).toBeUndefined();
-  const other = open({ stored, isCopy: true, traveller: { ...anna, key: 'bo', surname: 'LI', phoneNumber: null } });
+  // Only the mainland edition's form shows the details of a visa that the traveller has, so only there can they be corrected.
+  expect(copy.exist_visa_no).toBeUndefined();
+  expect(open({ stored, isCopy: true, edition: 'mainland' }).exist_visa_no).toBe('V1');
+  const other = open({ stored, isCopy: true, edition: 'mainland', traveller: { ...anna, key: 'bo', surname: 'LI', phoneNumber: null } });
   expect(other).toMatchObject({ profile_key: 'bo', surname: 'LI', phoneNumber: null, photo: null, modeOfTravel: 'LAND' });
   expect(other.exist_visa_no).toBeUndefined();
 });

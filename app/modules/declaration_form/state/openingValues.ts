@@ -50,11 +50,14 @@ const NOT_COPIED = [
   'isConfirmed',
 ];
 
+/** The form of the global edition doesn't ask for the details of a visa that the traveller has. Nobody could correct there what a copy says about the last one. */
+const NOT_ASKED: Record<Edition, readonly string[]> = { global: Object.keys(HELD_VISA), mainland: [] };
+
 /** The form's first values: the presets, over them the stored answers, over those the traveller's present profile. */
 export function openingValues({ edition, traveller, stored, isCopy, isLocked }: Opening): FormValues {
   const profile = traveller && !isLocked ? initialVisaForm(traveller, edition) : null;
   const isSomeoneElse = Boolean(isCopy && profile && stored?.profile_key !== profile.profile_key);
-  const answers = stored ? storedValues(stored, [...(isCopy ? NOT_COPIED : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
+  const answers = stored ? storedValues(stored, [...(isCopy ? [...NOT_COPIED, ...NOT_ASKED[edition]] : []), ...(isSomeoneElse ? VISA_PAPERS : [])]) : {};
   // In a copy for another traveller the profile replaces all personal data, even with empty fields.
   const values: FormValues = { ...DEFAULTS, ...(isSomeoneElse ? { ...answers, ...profile } : withProfile(answers, profile, edition)) };
   const isKhmerCitizen = isCitizen(values);
