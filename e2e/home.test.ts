@@ -83,8 +83,9 @@ test('what the officers write is read whole, in the list and on the page that it
 test('an unpaid visa shows its bill, and leads into its form, where it is paid', async ({ page, operator }) => {
   await signInAsGuest(page, operator);
   const account = await accountOf(page);
-  await operator.set('invoice/bill', { key: 'bill', visaHeaderKey: 'visa-header', created_by: account, total_amount: COST.total_amount, fee: COST.fee });
-  await applyFor(operator, account, { key: 'visa', status: DRAFT, isPaid: null, paid_at: null, invoice_id: 'bill' });
+  const bill = { key: 'visa-header', visaHeaderKey: 'visa-header', created_by: account, updated_at: new Date() };
+  await operator.set('invoice/visa-header', { ...bill, total_amount: COST.total_amount, fee: COST.fee });
+  await applyFor(operator, account, { key: 'visa', status: DRAFT, isPaid: null, paid_at: null });
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText(`Total ${COST.total_amount} USD`).first()).toBeVisible();
   await button(page, 'Check update').click();

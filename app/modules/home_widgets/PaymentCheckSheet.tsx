@@ -20,6 +20,7 @@ import { setRetried } from './retriedFlag';
 
 interface PaymentCheckSheetProps {
   ref: RefObject<PopupModalHandle | null>;
+  invoice_id: string;
   /** Undefined until the invoice was read. The row of the application also has the amounts. */
   invoice: Invoice | null | undefined;
   visa: VisaMovement;
@@ -31,14 +32,14 @@ const PAID = 1;
 const HINT_STAYS = 1_000;
 
 /** Shows the bill of an application and checks whether it was paid. If not, the application's form opens, where the person can pay. */
-export function PaymentCheckSheet({ ref, invoice, visa }: PaymentCheckSheetProps) {
+export function PaymentCheckSheet({ ref, invoice_id, invoice, visa }: PaymentCheckSheetProps) {
   const navigation = useNavigation<Navigation>();
   const [isBusy, setBusy] = useState(false);
 
   const check = async () => {
     setBusy(true);
     try {
-      const { code } = await checkPayment(visa.invoice_id ?? '');
+      const { code } = await checkPayment(invoice_id);
       if (code === PAID) {
         ref.current?.close();
         setTimeout(() => setRetried(visa.key, true), HINT_STAYS);

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSubscribeSelectedInvoice, useSubscribeSelectedVisa } from '@/app/modules/visa';
 import { useAuthStore } from '@/services/session/store';
 import { billTotal } from '@/shared/domain/bills/billLines';
+import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { isOneOf } from '@/shared/domain/statuses/statuses';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
 import type { PopupModalHandle } from '@/shared/ui/popups/PopupModal';
@@ -20,7 +22,9 @@ export function PaymentInvoice({ application }: { application: VisaMovement }) {
   // The device's copies of the application and of its invoice show at once.
   const visa = useSubscribeSelectedVisa(application.key) ?? application;
   const invoice = useSubscribeSelectedInvoice(visa.headerKey, visa.invoice_id);
-  if (isOff || isRetried || !visa.invoice_id || visa.isPaid) return null;
+  // The row of a group's member names the member's bill. Whoever applies alone has the only bill of their application.
+  const invoice_id = visa.invoice_id ?? (isOneOf(visa.type, E_FORM_TYPE.GROUP) ? null : invoice?.key);
+  if (isOff || isRetried || !invoice_id || invoice?.isDelete || visa.isPaid) return null;
 
   const open = () => {
     setRetried(visa.key, false);
@@ -31,7 +35,7 @@ export function PaymentInvoice({ application }: { application: VisaMovement }) {
       <Text weight="bold">{`${strings('Total')} ${billTotal(invoice ?? visa)}`}</Text>
       <Text style={styles.note}>{strings('checkPaymentNote')}</Text>
       <Button kind="quiet" label={strings('checkUpdate')} onPress={open} style={styles.button} />
-      <PaymentCheckSheet ref={sheet} invoice={invoice} visa={visa} />
+      <PaymentCheckSheet ref={sheet} invoice_id={invoice_id} invoice={invoice} visa={visa} />
     </View>
   );
 }
