@@ -1,7 +1,7 @@
 import { accountOf, signInAsGuest } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, test } from './fixtures';
-import { applyFor, DRAFT, GRANTED, REFUSED, REVIEW, TOURIST } from './visas';
+import { applyFor, DRAFT, GRANTED, OFFICIAL, REFUSED, REVIEW, TOURIST } from './visas';
 
 const ACTIVE = { key: 1, text: 'Active' };
 const UNPAID = { status: DRAFT, isPaid: null, paid_at: null };
@@ -14,12 +14,14 @@ const FAMILY = [
   ['DORA', REVIEW, { status: REVIEW }, 'The officers are checking your visa application.'],
   ['EMIL', { key: 10, text: 'Rejected' }, { status: REFUSED }, 'This visa was refused. Choose a visa to apply again'],
   ['FINN', { key: 2, text: 'Pending' }, UNPAID, 'It goes to the officers as soon as you have paid.'],
+  ['GINA', REVIEW, { ...OFFICIAL, status: REVIEW, is_apply_at_airport: true }, 'Please proceed to the Visa on Arrival counter'],
+  ['HUGO', REVIEW, { ...OFFICIAL, status: REVIEW }, 'The officers are checking your visa application.'],
 ] as const;
 
 /** The mainland's page shows the code of a visa in review too, and says that it isn't valid yet. Airports in Doreduru lie in the other edition's network. */
 const PLACES = {
-  KH: { withCode: ['ANNE', 'BERT', 'CLEO'], networks: { airport: '203.0.113.10', mobile: '198.51.100.7' } },
-  CN: { withCode: ['ANNE', 'BERT', 'CLEO', 'DORA'], networks: {} },
+  KH: { withCode: ['ANNE', 'BERT', 'CLEO', 'GINA'], networks: { airport: '203.0.113.10', mobile: '198.51.100.7' } },
+  CN: { withCode: ['ANNE', 'BERT', 'CLEO', 'DORA', 'GINA', 'HUGO'], networks: {} },
 };
 
 for (const place of ['KH', 'CN'] as const) {
@@ -27,8 +29,8 @@ for (const place of ['KH', 'CN'] as const) {
     const { withCode, networks } = PLACES[place];
     await signInAsGuest(page, operator, place);
     const account = await accountOf(page);
-    const { visaOption, visaType } = TOURIST;
     const travellers = FAMILY.map(([givenName, status, application], index) => {
+      const { visaOption, visaType } = { ...TOURIST, ...application };
       const visa = application && { visaOption, visaType, visa_key: `visa-${givenName}` };
       return { key: givenName, profile_key: givenName, givenName, status, created_at: new Date(Date.now() + index), ...visa };
     });

@@ -10,7 +10,7 @@ import type { VisaMovement } from '../records/visa';
 import type { BuildServices } from '../saves/buildServices';
 import { isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
 import { isForOtherPassport } from '../travellers/travellerReference';
-import { isIssuedAtCounter } from '../visas/counterVisa';
+import { isPaidAtCounter } from '../visas/counterVisa';
 import { choseEarlier, counter_options, isApplication, isVisaOptionIn } from '../visas/visaOptionSets';
 import { isDraft, isHandedIn, isRefused } from '../visas/visaProgress';
 
@@ -102,7 +102,7 @@ interface VisaSoFar extends VisaRows {
 
 const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 
-const settledAs = (visa: VisaMovement): Progress => (isIssuedAtCounter(visa) ? 'atCounter' : 'settled');
+const settledAs = (visa: VisaMovement): Progress => (isPaidAtCounter(visa) ? 'atCounter' : 'settled');
 
 /** The visa that a traveller has so far. The application's own record decides: the declaration only has a copy, made by its last save. */
 async function visaSoFar({ answers, previous, own, bill }: Traveller, services: Pick<BuildServices, 'getVisaByHeaderKey'>): Promise<VisaSoFar> {

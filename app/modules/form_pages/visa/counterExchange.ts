@@ -10,7 +10,7 @@ import type { DayKey } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import type { FormRows } from '@/shared/domain/saves/formSave';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
-import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
+import { isPaidAtCounter } from '@/shared/domain/visas/counterVisa';
 import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
 import { isGranted } from '@/shared/domain/visas/visaProgress';
 import { getEdition } from '@/shared/edition';
@@ -47,7 +47,7 @@ export async function offerOwnVisas(form: StepForm, stored: FormValues, { visaHe
   if (!visaHeader) return;
   try {
     const { getVisaByHeaderKey } = await getBackend();
-    const atCounter = (await getVisaByHeaderKey(visaHeader.key)).filter((row) => !row.isHeader && isIssuedAtCounter(row));
+    const atCounter = (await getVisaByHeaderKey(visaHeader.key)).filter((row) => !row.isHeader && isPaidAtCounter(row));
     const { members, ...values } = stored;
     const found = atCounter.map(async (row) => {
       const traveller = findMember(members ?? [values], row);
