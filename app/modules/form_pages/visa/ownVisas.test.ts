@@ -5,6 +5,7 @@ import { STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuse
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { toDateKey } from '@/shared/utilities/dates';
+import { VisaOnlineMovementDAO } from '@/storage/DBLocal';
 import { writeRecords } from '@/storage/testing/writeRecords';
 
 // The `index.ts` of this feature would load its pages, which aren't needed here.
@@ -36,4 +37,13 @@ test.each([
   ]);
   const found = await app.fetchServingVisas(traveller, toDateKey());
   expect(Object.entries(found).flatMap(([each, visas]) => visas.map(({ visa }) => [each, visa.key]))).toEqual([[service, key]]);
+});
+
+test('whoever was given another name or another passport since still has their visa', async () => {
+  const account = await signInAsGuest('global');
+  const traveller = { profile_key: account, surname: 'DOE', givenName: 'ADA', dob_key: 19900214, passportNumber: account };
+  expect(await app.hasVisa(traveller)).toBe(false);
+  const visa = { key: account, status: VISA_STATUS_OBJ.REVIEW, visaOption: VISA_OPTIONS.VISA_T, intendedDateOfEntryKey: toDateKey(), updated_at: new Date() };
+  await VisaOnlineMovementDAO.batch([{ ...traveller, ...visa, givenName: 'ADDA', isHeader: false, isDeleted: false }]);
+  expect(await app.hasVisa(traveller)).toBe(true);
 });

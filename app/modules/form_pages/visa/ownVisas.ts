@@ -12,6 +12,7 @@ import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
 import { readTime, toDateKey } from '@/shared/utilities/dates';
+import { outdatedRecords } from '@/storage/outdatedRecords';
 
 /** The visas that a traveller has or has applied for, with the passport that they have now. The reads reject when the server refuses or doesn't answer. */
 
@@ -58,9 +59,10 @@ export const journeyDay = ({ dateOfArrival, intendedDateOfEntry }: FormValues): 
 export const fetchServingVisas = async (traveller: TravellerDetail, day: DayKey | null = null) =>
   servingVisas(await fetchOwnVisas(traveller), { day, today: today(), config: useAuthStore.getState().config });
 
+/** Whether a traveller has a visa or has applied for one, also with an earlier passport or before their name was corrected. */
 export async function hasVisa(traveller: TravellerDetail): Promise<boolean> {
   const { free, declared } = await fetchServingVisas(traveller);
-  return free.length + declared.length > 0;
+  return free.length + declared.length > 0 || (await outdatedRecords(traveller)).visas.length > 0;
 }
 
 /** The visas of the form's traveller that serve the form's journey. */
