@@ -43,7 +43,7 @@ export async function applyFor(operator: Operator, account: string, ...applicati
       ...profile,
       ...TOURIST,
       profile_key: profile.key,
-      unique_ref_id: getUniqueRefId(profile),
+      unique_ref_id: getUniqueRefId({ ...profile, ...own }),
       headerKey,
       type: { key: 2, name: 'individual' },
       status: REVIEW,

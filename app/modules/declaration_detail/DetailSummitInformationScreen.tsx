@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useReplaced } from '@/app/modules/declaration_lists';
 import { counterVisa } from '@/shared/domain/declarations/borderCode';
 import { E_FORM_TYPE } from '@/shared/domain/forms/formChoices';
+import { isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import { SUBMISSION_MENU, type CardMenuRow } from '@/shared/domain/menus';
 import type { Edition } from '@/shared/domain/edition';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
@@ -94,7 +95,7 @@ function Declaration({ data, visaOnline, viewing, onMenu, showWhole }: DetailSum
           <InfoComponent type="INFO" leftIcon="information-circle" text={wayToCounter} />
         </View>
       )}
-      {(isShown || isReplaced) && !expire && <OtherPassportNote record={data} />}
+      {isMemberHandedIn({ arrivalStatus: data.status }) && !expire && <OtherPassportNote record={data} visa={application} />}
       {(isShown || decided) && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
           {isShown && (

@@ -8,6 +8,8 @@ import type { GroupMember } from '@/shared/domain/forms/formValues';
 import { memberMenu, type CardMenuRow } from '@/shared/domain/menus';
 import { followsProfile, isLeftRefused, isMemberHandedIn } from '@/shared/domain/groups/groupMembers';
 import { hasArrived } from '@/shared/domain/statuses/statuses';
+import { withCorrection } from '@/shared/domain/visas/otherPassport';
+import { isApplication, isPaidInForm } from '@/shared/domain/visas/visaOptionSets';
 import { strings } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { Button } from '@/shared/ui/buttons/Button';
@@ -20,6 +22,13 @@ interface MemberRowProps {
   /** Whether some of the member's answers are missing. */
   isWrong: boolean;
   onMenu: (action: CardMenuRow['key'], member: GroupMember) => void;
+}
+
+/** What to do for a member whose passport or name has changed, and whether it costs another visa. */
+function wayToNewPassport(member: GroupMember): string {
+  const isBought = isApplication(member) && isPaidInForm(member);
+  const steps = [strings('selectMemberAgain'), ...(isBought ? [strings('newVisaToPay')] : [])].join('\n');
+  return withCorrection(steps, { ...member, status: member.visaStatus });
 }
 
 /** One traveller of a group, with a menu. */
@@ -40,7 +49,7 @@ export const MemberRow = memo(({ member, isWrong, onMenu }: MemberRowProps) => {
             <Button kind="quiet" label={strings('Edit')} onPress={() => onMenu('EDIT', member)} style={styles.edit} />
           </>
         )}
-        {hasNewPassport && <Text style={styles.wrong}>{strings('selectMemberAgain')}</Text>}
+        {hasNewPassport && <Text style={styles.wrong}>{wayToNewPassport(member)}</Text>}
       </TravellerSummary>
       <ProfileCardMenu profile={member} rows={memberMenu(edition, member)} onMenu={(action) => onMenu(action, member)} />
     </View>

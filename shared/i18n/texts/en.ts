@@ -537,9 +537,11 @@ export const en = {
   useOwnVisa: 'You now have a visa for this journey. Do you want to use it for this e-Arrival, instead of paying for one at the counter?',
   visasNotChecked: 'Your earlier applications can’t be checked right now. If you already have a visa, you don’t need to pay for another one.',
   arrivalsNotChecked: 'Your earlier declarations can’t be checked right now. If you have already declared this journey, you don’t need to do so again.',
-  selectMemberAgain: 'The passport has changed. Delete this member from the group, then select them again.',
+  selectMemberAgain: 'The passport or name has changed. Delete this member from the group, then select them again.',
+  newVisaToPay: 'They will need a new visa, which has to be paid for.',
   onlyForPassport:
     'A visa and an e-Arrival are valid only for the passport and the name that they show. If you travel with another passport, please apply again.',
+  correctInChat: 'If you have only corrected a mistake, ask the officers in the chat of your visa application to correct it there, too.',
   applyAgain: 'Apply again',
   noVisas: 'No visa applications here yet',
   guestSignOut: 'You’re signed in as a guest. If you sign out, you can’t get your profiles, declarations and visa applications back.',

@@ -526,9 +526,11 @@ export const fr: Texts = {
     'Vos demandes précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà un visa, vous n’avez pas besoin d’en payer un autre.',
   arrivalsNotChecked:
     'Vos déclarations précédentes ne peuvent pas être vérifiées pour le moment. Si vous avez déjà déclaré ce voyage, il est inutile de le refaire.',
-  selectMemberAgain: 'Le passeport a changé. Supprimez ce membre du groupe, puis sélectionnez-le à nouveau.',
+  selectMemberAgain: 'Le passeport ou le nom a changé. Supprimez ce membre du groupe, puis sélectionnez-le à nouveau.',
+  newVisaToPay: 'Il lui faudra un nouveau visa, qui devra être payé.',
   onlyForPassport:
     'Un visa et un e-Arrival ne sont valables que pour le passeport et le nom qu’ils indiquent. Si vous voyagez avec un autre passeport, refaites une demande.',
+  correctInChat: 'Si vous avez seulement corrigé une erreur, demandez aux agents, dans la discussion de votre demande de visa, de la corriger là aussi.',
   applyAgain: 'Refaire une demande',
   noVisas: 'Aucune demande de visa pour l’instant',
   guestSignOut:

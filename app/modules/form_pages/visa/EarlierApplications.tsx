@@ -3,6 +3,7 @@ import { ShadowViewer, useForm } from '@/app/modules/form';
 import { useQuery } from '@/services/queryCache';
 import type { NamedVisa } from '@/shared/domain/declarations/servingVisas';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
+import { withCorrection } from '@/shared/domain/visas/otherPassport';
 import { strings } from '@/shared/i18n/catalogue';
 import { Button } from '@/shared/ui/buttons/Button';
 import { InfoComponent } from '@/shared/ui/texts/InfoComponent';
@@ -19,14 +20,18 @@ interface EarlierApplicationsProps {
 export const EarlierApplications = ({ visas, note }: EarlierApplicationsProps) => (
   <ShadowViewer title={strings('yourVisas')}>
     <View style={styles.note}>
-      <InfoComponent type="NOTE" leftIcon="information-circle" text={strings(note)} />
+      <InfoComponent
+        type="NOTE"
+        leftIcon="information-circle"
+        text={note === 'onlyForPassport' ? withCorrection(strings(note), ...visas.map(({ visa }) => visa)) : strings(note)}
+      />
     </View>
     {visas.map(({ visa, declaration }, index) => (
       <VisaCard
         key={visa.key}
         item={visa}
         isLast={index === visas.length - 1}
-        namesPassport={note === 'onlyForPassport'}
+        namesHolder={note === 'onlyForPassport'}
         arrivalKey={note === 'declaredAlready' ? declaration?.dateArrivalKey : null}
       />
     ))}

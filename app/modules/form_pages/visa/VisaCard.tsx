@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { getVisaStatusText } from '@/shared/domain/statuses/statusLabels';
+import { holderLines } from '@/shared/domain/visas/otherPassport';
 import { strings, withColon } from '@/shared/i18n/catalogue';
 import { useHookLanguage } from '@/shared/i18n/LanguageProvider';
 import { textOn } from '@/shared/ui/theme/contrast';
@@ -17,8 +18,8 @@ interface VisaCardProps {
   item: VisaMovement;
   is_selected?: boolean;
   isLast: boolean;
-  /** Whether the card says for which passport the visa is. */
-  namesPassport?: boolean;
+  /** Whether the card says for whom the visa is, and for which passport. */
+  namesHolder?: boolean;
   /** The day of the declaration that uses the visa. The card then names this day. */
   arrivalKey?: DayKey | Nothing;
   /** Without this function the card only informs. */
@@ -26,14 +27,11 @@ interface VisaCardProps {
 }
 
 /** A visa application that the traveller made earlier. */
-export function VisaCard({ item, is_selected = false, isLast, namesPassport, arrivalKey, onPress }: VisaCardProps) {
+export function VisaCard({ item, is_selected = false, isLast, namesHolder, arrivalKey, onPress }: VisaCardProps) {
   const { language } = useHookLanguage();
   const colour = getVisaStatusColor(item.status);
   const day = toSQLDate(arrivalKey ? numberToDate(arrivalKey) : readDay(item.intendedDateOfEntryKey, item.intendedDateOfEntry), true, language === 'kh');
-  const facts = [
-    ...(namesPassport ? [`${withColon(strings('passportNo'))}${item.passportNumber ?? '-'}`] : []),
-    `${withColon(strings(arrivalKey ? 'ArrivalDate' : 'IntendedDateOfEntry'))}${day || '-'}`,
-  ];
+  const facts = [...(namesHolder ? [holderLines(item)] : []), `${withColon(strings(arrivalKey ? 'ArrivalDate' : 'IntendedDateOfEntry'))}${day || '-'}`];
   return (
     <ChoiceCard
       title={`${withColon(strings('VisaType'))}${item.visaType?.code || '-'}`}

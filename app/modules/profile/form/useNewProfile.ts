@@ -12,8 +12,9 @@ import { useAuthStore } from '@/services/session/store';
 import { today } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Profile } from '@/shared/domain/records/traveller';
+import { holderLines, withCorrection } from '@/shared/domain/visas/otherPassport';
 import { closeScreen, type Navigation, openRoute, type RouteParameters } from '@/shared/routes';
-import { strings, withColon } from '@/shared/i18n/catalogue';
+import { strings } from '@/shared/i18n/catalogue';
 import { showAlert } from '@/shared/ui/popups/alerts';
 import { outdatedRecords } from '@/storage/outdatedRecords';
 import { mayRepeat, onContinue } from './nextScreen';
@@ -100,7 +101,7 @@ export function useNewProfile(askWhetherCorrect: () => Promise<boolean>) {
 async function warnOfOtherPassport(profile: Profile) {
   const { visas, declarations } = await outdatedRecords({ ...profile, profile_key: profile.key });
   const record = visas[0] ?? declarations[0];
-  if (record) showAlert(`${withColon(strings('passportNo'))}${record.passportNumber ?? ''}`, strings('onlyForPassport'));
+  if (record) showAlert(holderLines(record), withCorrection(strings('onlyForPassport'), ...visas));
 }
 
 function formsBelow(navigation: Navigation, key: string): number {

@@ -65,7 +65,7 @@ export function DetailEVisaInformationScreen({ data, notice, onChat, onForm, onA
             <InfoComponent type="INFO" leftIcon="information-circle" text={notice} />
           </View>
         )}
-        {isHandedIn(data) && !wasRefused && <OtherPassportNote record={data} />}
+        {isHandedIn(data) && !wasRefused && <OtherPassportNote record={data} visa={data} />}
         {isDecided(data) && <VisaCardViewShot data={data} />}
         <VisaStatus visa={data}>
           {wasRefused && hasAppliedAgain !== undefined && <Text>{strings(hasAppliedAgain ? 'appliedAlready' : 'visaRefusedNext')}</Text>}
