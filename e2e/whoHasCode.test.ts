@@ -6,16 +6,18 @@ import { applyFor, DRAFT, GRANTED, OFFICIAL, REFUSED, REVIEW, TOURIST } from './
 const ACTIVE = { key: 1, text: 'Active' };
 const UNPAID = { status: DRAFT, isPaid: null, paid_at: null };
 
+const CHECKED = 'The officers are checking your visa application.';
+
 /** Each traveller with their declaration, their application, and what their page says about the code. */
 const FAMILY = [
   ['ANNE', ACTIVE, null, 'Submitted'],
   ['BERT', ACTIVE, { status: GRANTED }, 'Submitted'],
   ['CLEO', REVIEW, { status: REVIEW, payment_option: { key: 'CASH' }, isPaid: null, paid_at: null }, 'go to the Visa on Arrival counter first'],
-  ['DORA', REVIEW, { status: REVIEW }, 'The officers are checking your visa application.'],
+  ['DORA', REVIEW, { status: REVIEW }, CHECKED],
   ['EMIL', { key: 10, text: 'Rejected' }, { status: REFUSED }, 'This visa was refused. Choose a visa to apply again'],
   ['FINN', { key: 2, text: 'Pending' }, UNPAID, 'It goes to the officers as soon as you have paid.'],
   ['GINA', REVIEW, { ...OFFICIAL, status: REVIEW, is_apply_at_airport: true }, 'Please proceed to the Visa on Arrival counter'],
-  ['HUGO', REVIEW, { ...OFFICIAL, status: REVIEW }, 'The officers are checking your visa application.'],
+  ['HUGO', REVIEW, { ...OFFICIAL, status: REVIEW }, CHECKED],
 ] as const;
 
 /** The mainland's page shows the code of a visa in review too, and says that it isn't valid yet. Airports in Doreduru lie in the other edition's network. */
@@ -46,7 +48,7 @@ for (const place of ['KH', 'CN'] as const) {
       for (const [name, , , word] of FAMILY) {
         await page.getByRole('tab', { name: new RegExp(name) }).click();
         // Whoever has landed while their visa is still being checked needs to know where to go.
-        const said = name === 'DORA' && network === 'airport' ? 'you need to get your visa approval first' : word;
+        const said = word === CHECKED && network === 'airport' ? 'you need to get your visa approval first' : word;
         await expect(page.getByText(said).filter({ visible: true }).first()).toBeVisible();
         await expect(page.getByRole('img', { name: 'QR' })).toHaveCount(withCode.includes(name) ? 1 : 0);
       }
