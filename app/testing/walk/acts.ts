@@ -19,7 +19,20 @@ import { VISA_OPTIONS } from '@/shared/domain/visas/visaOptions';
 import { isVisaOptionIn, unlisted_options } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isRefused } from '@/shared/domain/visas/visaProgress';
 import { toDateKey } from '@/shared/utilities/dates';
-import { answerAsMember, confirm, leave, type OpenForm, openApplication, openDeclaration, openGroup, inDays, savePage, travelIn } from './forms';
+import {
+  answerAsMember,
+  confirm,
+  leave,
+  type OpenForm,
+  openApplication,
+  openDeclaration,
+  openGroup,
+  inDays,
+  savePage,
+  takeOfferedVisas,
+  travelIn,
+} from './forms';
+import { tellsOfVisa } from './entryRules';
 import {
   type Act,
   type Acts,
@@ -275,7 +288,14 @@ const actsOf = (who: Traveller): Acts => ({
       return opened === false ? false : (await choose(household, who, 'visa T')) || DONE;
     },
   ],
-  [`open the declaration of ${who}`]: [6, (household) => openDeclarationOf(household, who)],
+  [`open the declaration of ${who}`]: [3, (household) => openDeclarationOf(household, who)],
+  [`open the declaration of ${who} and take the visas that it offers`]: [
+    6,
+    async (household) => {
+      const opened = await openDeclarationOf(household, who);
+      return opened !== false && household.phone.open ? takeOfferedVisas(household.phone.open) : opened;
+    },
+  ],
   [`open the visa draft of ${who}`]: [3, (household) => openDraftOf(household, who)],
   [`delete the declaration of ${who}`]: [1, (household) => deleteDeclarationOf(household, who)],
   [`delete the visa draft of ${who}`]: [1, (household) => deleteDraftOf(household, who)],
@@ -326,6 +346,16 @@ const confirmWith =
     }
     return refusal;
   };
+
+/** Confirms an application once more after the app has told its traveller of the visa that they have. */
+const insist: Act = async (household) => {
+  const { open } = household.phone;
+  if (!open || open.isDeclaration) return false;
+  const told = await confirmWith('online')(household);
+  if (!told || !tellsOfVisa(told)) return told;
+  open.isInsisting = true;
+  return (await confirmWith('online')(household)) || told;
+};
 
 const answerCheckout =
   (outcome: 'pay' | 'fail'): Act =>
@@ -385,6 +415,7 @@ export const ACTS: Acts = {
   'a month passes': [0.5, endAppsFor(30)],
   'confirm and pay by card': [10, confirmWith('online')],
   'confirm and pay in cash': [3, confirmWith('in cash')],
+  'insist on another visa': [0.5, insist],
   'save the page and be cut off': [
     1,
     async (household) => {

@@ -2,10 +2,12 @@ import { journeyDay } from '@/app/modules/form_pages/visa/ownVisas';
 import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
+import { countsAtBorder } from '@/shared/domain/declarations/borderCode';
 import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
+import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
 import { choseEarlier, counter_options, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
@@ -96,6 +98,18 @@ export function needlessDrafts({ records }: Household): string[] {
     const row = travellers(records).find(({ key }) => key === visa.arrival_movement_key);
     const isNeedless = row && isOneOf(row.status, ACTIVE, IN_REVIEW) && row.visa_key !== visa.key;
     return isNeedless ? `${describe(row)} without the visa ${visa.key}, which is still to be paid for` : [];
+  });
+}
+
+/** Whoever has other answers about their passport or their visa than before has asked for that, unless the app had offered them the visa. */
+export function lostCodes({ records, told }: Household, before: Records): string[] {
+  const hasCode = (row: ArrivalMovement, all: Records) => countsAtBorder(row, visaOf(row, all));
+  return travellers(records).flatMap((row) => {
+    const former = before.declarations.find(({ key }) => key === row.key);
+    if (!former || isOver(former) || !hasCode(former, before) || hasCode(row, records)) return [];
+    const isOffered = told.some((text) => text.includes(strings('useOwnVisa')) && text.includes(fullName(row)));
+    const isWanted = getUniqueRefId(row) !== getUniqueRefId(former) || (row.visa_key !== former.visa_key && !isOffered);
+    return isWanted ? [] : `${describe(row)}, and had a code before`;
   });
 }
 

@@ -4,6 +4,7 @@ import { createStepForm } from '@/app/modules/form/steps/stepForm';
 import { fillTraveller } from '@/app/modules/form/steps/useTravellerChanges';
 import type { StepForm, StepFormOptions, StepRules } from '@/app/modules/form/steps/stepForm.types';
 import { paymentAmounts } from '@/app/modules/form_pages/visa/paymentAmounts';
+import { offerOwnVisas } from '@/app/modules/form_pages/visa/counterExchange';
 import { withCurrentVisa } from '@/app/modules/form_pages/visa/visaChoices';
 import { askAgainForVisas, firstApplicationCheck } from '@/app/modules/form_pages/visa/appliedElsewhere';
 import { hasVisa } from '@/app/modules/form_pages/visa/ownVisas';
@@ -60,6 +61,10 @@ export interface OpenForm extends StepForm {
   checkout?: CheckoutParams & { named: number };
   /** Updates passports and prices that have changed elsewhere while the form is open. */
   refresh: () => Promise<void>;
+  /** Asks whether visas that the travellers have by now replace those of the counter. */
+  offerVisas: () => Promise<void>;
+  /** Whoever was told that they have a visa wants another one all the same. */
+  isInsisting: boolean;
 }
 
 interface MemberForm {
@@ -87,6 +92,7 @@ type Options<Saved> = Pick<OpenForm, 'isDeclaration' | 'steps' | 'ofMember'> &
 async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Options<Saved>): Promise<OpenForm> {
   const { isDeclaration, steps, ofMember, profileKey, follow, asksToLeave, payerOf } = options;
   const edition = getEdition();
+  let stored: FormValues = {};
 
   const { form }: { form: StepForm } = createStepForm<FormValues, Saved>({
     steps,
@@ -96,14 +102,13 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     save: saver.save,
     savesAtEnd: isDeclaration && !ofMember && isCounterDevice(),
     async load() {
-      const stored = await saver.load();
+      stored = await saver.load();
       if (!ofMember && !saver.isHandedIn() && warnIfPassportExpired(stored)) opened.isClosed = true;
       mergeTyped(form, stored, saver.mergeTyped());
       if (ofMember || (isDeclaration && !saver.isHandedIn())) await askAgainForVisas(form, stored, saver.rows());
       return stored;
     },
-    // In these walks nobody insists on a second visa.
-    confirm: async (): Promise<boolean> => (!ofMember && saver.isHandedIn()) || firstApplicationCheck(form, saver.rows)(),
+    confirm: async (): Promise<boolean> => (!ofMember && saver.isHandedIn()) || opened.isInsisting || firstApplicationCheck(form, saver.rows)(),
     onSaved(saved, _step, fill) {
       fill(saved.values);
     },
@@ -139,7 +144,11 @@ async function open<Saved extends SavedForm>(saver: Saver<Saved>, options: Optio
     }
   }
 
-  const opened: OpenForm = { ...form, isDeclaration, steps, ofMember, rows: saver.rows, isClosed: false, refresh };
+  async function offerVisas() {
+    if (isDeclaration && saver.isHandedIn()) await offerOwnVisas(form, stored, saver.rows(), () => !opened.isClosed);
+  }
+
+  const opened: OpenForm = { ...form, isDeclaration, steps, ofMember, rows: saver.rows, isClosed: false, refresh, offerVisas, isInsisting: false };
   await form.open();
   if (!opened.isClosed) await refresh();
   return opened;
@@ -221,12 +230,12 @@ const answers = (): FormValues => ({
   payment_option: PAYMENT_OPTIONS.CARD,
 });
 
-/** Reads the messages of the app, and closes them. */
-function readAlerts(): string {
+/** Reads the messages of the app, and closes them with their first button. The last one agrees. */
+function readAlerts(button = 0): string {
   const texts: (string | undefined)[] = [];
   for (let alert = currentAlert(); alert; alert = currentAlert()) {
     texts.push(alert.title, alert.message);
-    answerAlert(alert, alert.buttons[0]);
+    answerAlert(alert, alert.buttons.at(button));
   }
   return texts.filter(Boolean).join(': ');
 }
@@ -273,6 +282,12 @@ export async function confirm(open: OpenForm): Promise<string> {
     refusal = readAlerts();
   }
   return open.isClosed ? '' : refusal;
+}
+
+/** Says "Yes" if the app offers to use other visas than those of the counter. Returns the question. */
+export async function takeOfferedVisas(open: OpenForm): Promise<string> {
+  await open.offerVisas();
+  return readAlerts(-1);
 }
 
 /** The pages that ask for the day of the journey. Where an application has none of its own for that, the first page asks. */

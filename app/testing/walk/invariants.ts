@@ -16,7 +16,7 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/vi
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
-import { endedOnTheDay, lostVisas, needlessDrafts, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
+import { endedOnTheDay, lostCodes, lostVisas, needlessDrafts, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
 import type { Household, Records } from './household';
 import { makesAnotherNeedless } from './validity';
 
@@ -163,14 +163,27 @@ function hiddenByDraft({ records }: Household): string[] {
   });
 }
 
-/** A traveller can hand in the visa of a declaration in another form. The declaration goes along if it was complete. */
-function leftBehind({ records }: Household, before: Records): string[] {
+/** The travellers whose declaration is still a draft although their visa was just handed in, which is possible in another form. */
+function leftBehind(records: Records, before: Records): ArrivalMovement[] {
   const wasOpen = ({ key }: VisaMovement) => isDraft(before.applications.find((row) => row.key === key));
   const handedIn = records.applications.filter((row) => !row.isDeleted && isInReview(row) && wasOpen(row));
-  const left = records.declarations.filter((row) => !row.isHeader && !row.isDeleted && isDraft(row) && isComplete(row));
-  return left
-    .filter(({ visa_key }) => handedIn.some(({ key }) => key === visa_key))
+  const drafts = records.declarations.filter((row) => !row.isHeader && !row.isDeleted && isDraft(row));
+  return drafts.filter(({ visa_key }) => handedIn.some(({ key }) => key === visa_key));
+}
+
+const completeDrafts = ({ records }: Household, before: Records): string[] =>
+  leftBehind(records, before)
+    .filter(isComplete)
     .map((row) => `The declaration of ${nameOf(row)} is complete and still a draft, and the visa was handed in`);
+
+/** The group has answered for them, and travels on its own day. After that day nobody joins it any more. */
+function leftByGroup({ records }: Household, before: Records): string[] {
+  const isWaiting = ({ isHeader, isDeleted, status, dateArrivalKey }: ArrivalMovement) =>
+    !isHeader && !isDeleted && isOneOf(status, ACTIVE, IN_REVIEW) && (dateArrivalKey ?? 0) >= todayKey();
+  return leftBehind(records, before).flatMap((row) => {
+    const others = before.declarations.filter((other) => other.headerKey === row.headerKey && isWaiting(other));
+    return others.length > 0 ? `The visa of ${nameOf(row)} was handed in, and the declaration is not, unlike that of ${others.map(nameOf).join(', ')}` : [];
+  });
 }
 
 function notHandedIn({ records, handedInKey }: Household): string[] {
@@ -200,7 +213,8 @@ const RULES = {
   'Form, bill and rows name one sum': otherSums,
   '"Submitted" means that everybody may enter, and "In Review" that officers decide': falselySubmitted,
   'Whoever is handed in finds their code': hiddenByDraft,
-  'A complete declaration is handed in with its visa': leftBehind,
+  'A complete declaration is handed in with its visa': completeDrafts,
+  'Whoever pays is handed in with their group': leftByGroup,
   'What is confirmed is handed in, or to be paid for': notHandedIn,
   'The server refuses no save of a form': refusedSaves,
   'No application number is given twice': sameNumbers,
@@ -210,6 +224,7 @@ const RULES = {
   'Nobody is told of a visa that does not serve': uselessVisas,
   'A visa that no journey uses can be chosen': lostVisas,
   'Nobody is asked to pay for a visa that their declaration does not need': needlessDrafts,
+  'Nobody loses their code unless they asked for another visa or passport': lostCodes,
   'Nobody is "Submitted" with a visa that they never said they have': neverSaid,
 } satisfies Record<string, (household: Household, before: Records) => string[]>;
 

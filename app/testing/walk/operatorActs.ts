@@ -6,6 +6,7 @@ import { groupState } from '@/shared/domain/groups/groupState';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { Movement } from '@/shared/domain/records/movement';
 import { isOneOf, type Status, STATUS_OBJ_V2, VISA_STATUS_OBJ } from '@/shared/domain/statuses/statuses';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
 import { PAYMENT_OPTIONS, PAYMENT_OPTIONS_ARRAY } from '@/shared/domain/visas/paymentOptions';
 import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
 import { isDraft, isInReview } from '@/shared/domain/visas/visaProgress';
@@ -19,7 +20,9 @@ import { isOver } from './validity';
 const decide =
   (who: Traveller, { key: status }: Status): Act =>
   async (household) => {
-    const row = rowsOf(household, household.records.applications, who).find(isInReview);
+    const rows = rowsOf(household, household.records.applications, who).filter(isInReview);
+    // What is paid for at the counter is decided there, when the traveller has landed.
+    const row = rows.find((other) => !isIssuedAtCounter(other)) ?? rows[0];
     if (!row) return false;
     return (await household.server.ask('POST', '/local/operator', { body: { application: row.key, status } })).status === 200 && DONE;
   };

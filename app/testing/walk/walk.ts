@@ -1,6 +1,7 @@
 import type { Edition } from '@/shared/domain/edition';
 import { answerAlert, currentAlert } from '@/shared/ui/popups/alerts';
 import { ACTS } from './acts';
+import { BEGINNINGS } from './beginnings';
 import { newHousehold, readRecords, type Server } from './household';
 import { type Fault, findFaults } from './invariants';
 import { isByOfficers } from './operatorActs';
@@ -36,11 +37,14 @@ export async function walk(server: Server, edition: Edition, next: () => string 
 
 const DRAWN = Object.entries(ACTS).flatMap(([name, [often]]) => Array.from({ length: 10 * often }, () => name));
 
-/** Returns this number of random acts, one at each call. The same seed always gives the same acts. */
+/** Returns the acts of a beginning and then this number of random acts, one at each call. The same seed always gives the same acts. */
 export function randomActs(seed: number, count: number): () => string | undefined {
+  const begin = inOrder(BEGINNINGS[seed % BEGINNINGS.length]!);
   let state = seed + 1;
   let left = count;
   return () => {
+    const first = begin();
+    if (first) return first;
     state = (state * 48_271) % 2_147_483_647;
     left -= 1;
     return left < 0 ? undefined : DRAWN[state % DRAWN.length];
