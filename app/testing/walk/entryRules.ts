@@ -3,11 +3,14 @@ import { today, todayKey } from '@/services/today';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { VisaMovement } from '@/shared/domain/records/visa';
 import { countsAtBorder } from '@/shared/domain/declarations/borderCode';
+import { isOneArrival } from '@/shared/domain/declarations/arrivalDays';
 import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import { getArrivalStatusText } from '@/shared/domain/statuses/statusLabels';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { fullName } from '@/shared/domain/travellers/travellerNames';
 import { getUniqueRefId } from '@/shared/domain/travellers/travellerReference';
+import { isIssuedAtCounter } from '@/shared/domain/visas/counterVisa';
+import { hasSeveralEntries } from '@/shared/domain/visas/stayLimits';
 import { choseEarlier, counter_options, exist_visa_options, isApplication, isVisaOptionIn } from '@/shared/domain/visas/visaOptionSets';
 import { isDraft, isGranted, isHandedIn, lastDayOf } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
@@ -17,7 +20,7 @@ import { isOver, mayServe, isGoodOn, isUsed } from './validity';
 
 /** Rules for who may enter on which day, and with what. */
 
-const { ACTIVE, IN_REVIEW } = STATUS_OBJ_V2;
+const { ACTIVE, ARRIVED, IN_REVIEW } = STATUS_OBJ_V2;
 
 const travellers = ({ declarations }: Records): ArrivalMovement[] => declarations.filter(({ isHeader, isDeleted }) => !isHeader && !isDeleted);
 const visaOf = ({ visa_key }: ArrivalMovement, { applications }: Records) => applications.find(({ key, isDeleted }) => key === visa_key && !isDeleted);
@@ -48,10 +51,14 @@ export function usedVisas({ records }: Household, before: Records): string[] {
   });
 }
 
-/** A visa that the traveller had before may name another day. */
+/** The others of a traveller's group who are handed in. */
+export const handedInWith = ({ key, headerKey }: ArrivalMovement, records: Records): ArrivalMovement[] =>
+  travellers(records).filter((row) => row.headerKey === headerKey && row.key !== key && isOneOf(row.status, ACTIVE, ARRIVED, IN_REVIEW));
+
+/** A visa that the traveller had before may name another day. Whoever pays later than others of their group travels on the day of these. */
 export function otherDays({ records }: Household, before: Records): string[] {
   const wasHandedIn = (key: string) => isHandedIn(before.applications.find((row) => row.key === key));
-  const declared = travellers(records).filter((row) => isOneOf(row.status, ACTIVE, IN_REVIEW) && !choseEarlier(row));
+  const declared = travellers(records).filter((row) => isOneOf(row.status, ACTIVE, IN_REVIEW) && !choseEarlier(row) && handedInWith(row, before).length === 0);
   return declared.flatMap((row) => {
     const visa = visaOf(row, records);
     const isNew = visa && isApplication(visa) && isHandedIn(visa) && !wasHandedIn(visa.key);
@@ -68,6 +75,18 @@ export function uselessVisas({ phone, profiles, records, told }: Household): str
   const named = tellsOfVisa(text) ? Object.values(profiles).filter((profile) => text.includes(fullName(profile))) : [];
   const has = (key: string) => records.applications.some((row) => row.profile_key === key && isApplication(row) && mayServe(row, day, records));
   return named.filter(({ key }) => !has(key)).map((profile) => `${profile.givenName} was told of a visa, and has none for ${day}`);
+}
+
+/** Whoever gives up the counter's visa for that of their next journey has to buy another one then. */
+export function wrongOffers({ phone, profiles, records, told }: Household): string[] {
+  const text = told.at(-1) ?? '';
+  const named = text.includes(strings('useOwnVisa')) ? Object.values(profiles).filter((profile) => text.includes(fullName(profile))) : [];
+  const day = journeyDay(phone.open?.store.getState().values ?? {}) ?? todayKey();
+  const isForDay = ({ intendedDateOfEntryKey, visaType }: VisaMovement) =>
+    hasSeveralEntries(visaType) || isOneArrival(intendedDateOfEntryKey ?? day, day, null);
+  const isMeant = (visa: VisaMovement) => !isIssuedAtCounter(visa) && mayServe(visa, day, records) && isForDay(visa);
+  const has = (key: string) => records.applications.some((row) => row.profile_key === key && isMeant(row));
+  return named.filter(({ key }) => !has(key)).map((profile) => `${profile.givenName} was offered a visa, and has none for ${day}`);
 }
 
 /** Nobody buys a second visa because the first one can't be chosen any more. */

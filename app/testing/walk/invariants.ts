@@ -16,7 +16,19 @@ import { isVisaOptionIn, no_application_options } from '@/shared/domain/visas/vi
 import { isDraft, isGranted, isHandedIn, isInReview, isRefused } from '@/shared/domain/visas/visaProgress';
 import { strings } from '@/shared/i18n/catalogue';
 import { sum } from '@/shared/utilities/numbers';
-import { endedOnTheDay, lostCodes, lostVisas, needlessDrafts, neverSaid, otherDays, tellsOfVisa, usedVisas, uselessVisas } from './entryRules';
+import {
+  endedOnTheDay,
+  handedInWith,
+  lostCodes,
+  lostVisas,
+  needlessDrafts,
+  neverSaid,
+  otherDays,
+  tellsOfVisa,
+  usedVisas,
+  uselessVisas,
+  wrongOffers,
+} from './entryRules';
 import type { Household, Records } from './household';
 import { makesAnotherNeedless } from './validity';
 
@@ -176,15 +188,12 @@ const completeDrafts = ({ records }: Household, before: Records): string[] =>
     .filter(isComplete)
     .map((row) => `The declaration of ${nameOf(row)} is complete and still a draft, and the visa was handed in`);
 
-/** The group has answered for them, and travels on its own day. After that day nobody joins it any more. */
-function leftByGroup({ records }: Household, before: Records): string[] {
-  const isWaiting = ({ isHeader, isDeleted, status, dateArrivalKey }: ArrivalMovement) =>
-    !isHeader && !isDeleted && isOneOf(status, ACTIVE, IN_REVIEW) && (dateArrivalKey ?? 0) >= todayKey();
-  return leftBehind(records, before).flatMap((row) => {
-    const others = before.declarations.filter((other) => other.headerKey === row.headerKey && isWaiting(other));
+/** Their group has answered for them, and travels on its own day, unless that is over. */
+const leftByGroup = ({ records }: Household, before: Records): string[] =>
+  leftBehind(records, before).flatMap((row) => {
+    const others = handedInWith(row, before).filter(({ dateArrivalKey }) => (dateArrivalKey ?? 0) >= todayKey());
     return others.length > 0 ? `The visa of ${nameOf(row)} was handed in, and the declaration is not, unlike that of ${others.map(nameOf).join(', ')}` : [];
   });
-}
 
 function notHandedIn({ records, handedInKey }: Household): string[] {
   const header = [...records.declarations, ...records.applications].find(({ key }) => key === handedInKey);
@@ -222,6 +231,7 @@ const RULES = {
   'Nobody enters twice with a single entry': usedVisas,
   'A declaration and the visa that is paid with it are for one day': otherDays,
   'Nobody is told of a visa that does not serve': uselessVisas,
+  'Nobody is offered the visa of another journey': wrongOffers,
   'A visa that no journey uses can be chosen': lostVisas,
   'Nobody is asked to pay for a visa that their declaration does not need': needlessDrafts,
   'Nobody loses their code unless they asked for another visa or passport': lostCodes,
