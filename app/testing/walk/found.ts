@@ -561,4 +561,16 @@ export const FOUND: Record<string, string[]> = {
     'bo corrects the nationality',
     'save the page',
   ],
+  'Somebody chooses another day for their visa after the server has taken their group over and all others were let in': [
+    'begin a group',
+    'mali joins the group',
+    'mali chooses no new visa',
+    'anna joins the group',
+    'confirm and pay by card',
+    'open the visa draft of anna',
+    'the server takes over the declarations',
+    'travel a day earlier',
+    'the officers let mali in',
+    'save the page',
+  ],
 };

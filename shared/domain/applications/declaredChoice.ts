@@ -45,7 +45,9 @@ export async function declaredChoices(rows: readonly VisaMovement[], { members, 
   const named = members.length > 0 && pickPresent(save.form, 'groupName');
   const headerKeys = new Set(rows.flatMap(({ arrival_header_key }) => arrival_header_key || []));
   const declared = (await Promise.all([...headerKeys].map(services.getArrivalsByHeaderKey))).flat();
-  return declared.flatMap((row) => {
+  // What the operator's server has taken over stays as it is: a correction is another declaration there.
+  const changeable = save.edition === 'global' ? declared.filter(({ post_key }) => !post_key) : declared;
+  return changeable.flatMap((row) => {
     const visa = rows.find(({ key }) => key === row.visa_key);
     const isOver = row.isDeleted || isOneOf(row.status, ARRIVED) || choseEarlier(row);
     const isSame = row.visaOption?.key === visa?.visaOption?.key && row.visaType?.key === visa?.visaType?.key;
