@@ -43,13 +43,16 @@ const fetchDeclaration = askServer({
 });
 
 const isNamed = ({ arrival_movement_key }: VisaMovement) => Number(Boolean(arrival_movement_key));
+const dayOf = ({ intendedDateOfEntryKey }: VisaMovement) => intendedDateOfEntryKey ?? Number.MAX_SAFE_INTEGER;
 const changedAt = ({ updated_at }: VisaMovement) => Number(readTime(updated_at));
 
-/** First come those without a declaration, and of these the newest. */
+/** First come those without a declaration, and of these the one for the earliest journey. */
 async function fetchOwnVisas(traveller: TravellerDetail): Promise<NamedVisa[]> {
   const applications = await fetchApplications(getUniqueRefId(traveller));
   const named = applications.map(async (visa): Promise<NamedVisa> => ({ visa, declaration: await fetchDeclaration(visa) }));
-  return (await Promise.all(named)).toSorted((one, other) => isNamed(one.visa) - isNamed(other.visa) || changedAt(other.visa) - changedAt(one.visa));
+  return (await Promise.all(named)).toSorted(
+    ({ visa: one }, { visa: other }) => isNamed(one) - isNamed(other) || dayOf(one) - dayOf(other) || changedAt(other) - changedAt(one),
+  );
 }
 
 /** The day for which the travellers of a form need their visas. */
