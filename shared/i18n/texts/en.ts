@@ -291,7 +291,7 @@ export const en = {
     'The date of departure is not used for overstay calculations. Instead, we use the length of stay indicated on your visa application to determine the duration. If you stay more than 30 days, you may enter 30 days.',
   sameAsLastCountry: 'Same as last country before Doreduru',
   'existForm?': 'Do you want to exit?',
-  existFormNote: 'Your progress will be lost once you exit the application.',
+  existFormNote: 'Anything you haven’t saved yet will be lost if you leave this form.',
   exit: 'Exit',
   yourValidArrival: 'Your valid e-Arrival',
   submitNewArrival: 'Submit new e-Arrival',
