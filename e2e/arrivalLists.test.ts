@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { writeRecords } from '../storage/testing/writeRecords';
-import { accountOf, beginDeclaration, button, choose, FRANCE, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
+import { accountOf, beginDeclaration, beginMainlandDeclaration, button, choose, FRANCE, profile, recordsOf, signInAsGuest, storeProfile } from './arrivalRoad';
 import { handIn } from './declarations';
 import { expect, FOREVER, type Operator, test } from './fixtures';
-import { openScreen } from './openScreen';
+import { closeScreens, openScreen } from './openScreen';
 
 const DAY = 86_400_000;
 const DRAFT = { key: 2, text: 'Pending' };
@@ -188,8 +188,19 @@ test('inside the mainland a deletion that fails says so, and the declaration sta
   await expect(card(page, 'SOK')).toHaveCount(0);
 });
 
-test('a declaration that somebody else has made is told of, and opens with its telephone number', async ({ page, operator }) => {
-  await handIn(operator, 'mother', 'holiday', [{ key: 'row' }], { status: { key: 3, text: 'In Review' } });
+/** Puts the declaration of a family on the server, in which Camille comes second. Its header names no passport and no person. */
+const declareFamily = (operator: Operator, account: string) => {
+  const { passportNumber, surname } = profile;
+  const anne = { key: 'anne', surname, givenName: 'ANNE', passportNumber: '17AA00001' };
+  const camille = { key: 'row', surname, givenName: profile.givenName, passportNumber };
+  const header = { surname: null, givenName: null, passportNumber: null };
+  return handIn(operator, account, 'holiday', [anne, camille], { ...header, status: { key: 3, text: 'In Review' } });
+};
+
+const expectCamille = (page: Page) => expect(page.getByRole('tab', { name: 'MARTIN CAMILLE', selected: true })).toBeVisible();
+
+test('a declaration that somebody else has made is told of, and opens at its traveller with their telephone number', async ({ page, operator }) => {
+  await declareFamily(operator, 'mother');
   await signInAsGuest(page, operator);
   await storeProfile(page, operator, { phoneNumber: '' });
   await beginDeclaration(page);
@@ -203,7 +214,28 @@ test('a declaration that somebody else has made is told of, and opens with its t
   await page.getByRole('textbox', { name: 'Personal Contact' }).fill('612345678');
   await button(page, 'Check update').click();
   await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expectCamille(page);
   await expect(page.getByText('Riverside Hotel')).toBeVisible();
+});
+
+test('inside the mainland whoever begins another declaration finds themselves in that of their family', async ({ page, operator }) => {
+  await signInAsGuest(page, operator, 'CN');
+  await storeProfile(page, operator);
+  const viewExisting = async (madeBy: string) => {
+    await declareFamily(operator, madeBy);
+    await beginMainlandDeclaration(page, 'Foreign Visitor');
+    await button(page, 'View details').click();
+  };
+  await viewExisting('mother');
+  await button(page, /^MARTIN CAMILLE/)
+    .last()
+    .click();
+  await expect(page).toHaveURL(/EDIT_ARRIVAL_FORM$/);
+  await closeScreens(page);
+
+  await viewExisting(await accountOf(page));
+  await expect(page).toHaveURL(/DETAIL_SUMMIT_INFO$/);
+  await expectCamille(page);
 });
 
 test('a list whose records cannot come says so and asks again, and whose session has ended is told at once', async ({ page, operator }) => {

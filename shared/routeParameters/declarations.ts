@@ -37,6 +37,8 @@ export interface DeclarationListParams {
 export interface DetailSubmissionParams {
   /** The key that all rows of the declaration share. */
   selectedSubmissionKey?: string;
+  /** The key of the traveller's row at which a group's page opens; otherwise it opens at the first traveller. */
+  travellerKey?: string;
   /** The title of a group's page. */
   title?: string;
   /** Whether the declaration was handed in just now. Then the back button leads to the tabs. */

@@ -25,7 +25,7 @@ import { useDeclaration, useVisaOf } from './useDeclaration';
 
 /** The route "DETAIL_SUMMIT_INFO": a declaration that was handed in, of one traveller or of a group. */
 export function DetailSummitInformationContainer() {
-  const { selectedSubmissionKey = '', title, is_form } = useRoute<RouteProp<RouteParameters, 'DETAIL_SUMMIT_INFO'>>().params;
+  const { selectedSubmissionKey = '', travellerKey, title, is_form } = useRoute<RouteProp<RouteParameters, 'DETAIL_SUMMIT_INFO'>>().params;
   const navigation = useNavigation<Navigation>();
   const edition = useEdition();
   // At the border a phone changes networks. That must not switch the edition, which would take the code off the screen.
@@ -39,9 +39,10 @@ export function DetailSummitInformationContainer() {
   useHookSnapshotCamArrivalMovement(followed);
   useHookSnapshotVisaOnlineMovement(followed);
 
-  const travellers = useDeclaration(selectedSubmissionKey);
+  const travellers = useDeclaration(selectedSubmissionKey, travellerKey);
   const [shownKey, show] = useState<string>();
-  const known = travellers?.find(({ key }) => key === shownKey) ?? travellers?.[0];
+  const find = (wanted: string | undefined) => travellers?.find(({ key }) => key === wanted);
+  const known = find(shownKey) ?? find(travellerKey) ?? travellers?.[0];
   const inGroup = isGroup(travellers ?? []);
   const { visa, isRead } = useVisaOf(inGroup ? undefined : known);
   // The visa's card stands beside the code and would push it aside, so both appear at once.

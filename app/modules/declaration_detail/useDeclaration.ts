@@ -31,12 +31,13 @@ const useFetchSubmissionDetail = (headerKey: string) =>
     enabled: headerKey !== '',
   });
 
-/** The travellers of a declaration; undefined until it is known whether there are any. */
-export function useDeclaration(headerKey: string): ArrivalMovement[] | undefined {
+/** The travellers of a declaration; undefined until it is known whether there are any, and whether the wanted traveller is among them. */
+export function useDeclaration(headerKey: string, wantedKey?: string): ArrivalMovement[] | undefined {
   const local = useFetchSubmissionDetailLocal(headerKey);
   const { data: distant, isLoading } = useFetchSubmissionDetail(headerKey);
   const travellers = useMemo(() => local && mergeTravellers(distant ?? [], local), [local, distant]);
-  return travellers?.length === 0 && isLoading ? undefined : travellers;
+  const isKnown = travellers?.some(({ key }) => !wantedKey || key === wantedKey);
+  return isKnown || !isLoading ? travellers : undefined;
 }
 
 /** The visa application that belongs to a traveller's declaration. `isRead` says whether the device has been asked for it. */

@@ -17,6 +17,7 @@ const GROUP = { type: { key: 1, name: 'group' } } as const;
 const row = (status: number, more: Partial<ArrivalMovement> = {}): ArrivalMovement => ({
   key: 'header',
   headerKey: 'header',
+  isHeader: true,
   visa_key: 'visa',
   type: { key: 2, name: 'individual' },
   status: { key: status, text: '' },
@@ -47,7 +48,10 @@ it('opens the detail of what is handed in, and anything else in its form', () =>
 
   useAuthStore.setState({ config: { disable_group_submission: true } });
   expect(open(row(2, GROUP))).toBeUndefined();
-  expect(open(row(3, GROUP))).toEqual(['DETAIL_SUMMIT_INFO', { title: 'Submission (Foreigner Citizen)', selectedSubmissionKey: 'header' }]);
+  const group = { title: 'Submission (Foreigner Citizen)', selectedSubmissionKey: 'header' };
+  expect(open(row(3, GROUP))).toEqual(['DETAIL_SUMMIT_INFO', group]);
+  // A search finds the row of one traveller.
+  expect(open(row(3, { ...GROUP, key: 'anna', isHeader: false }))).toEqual(['DETAIL_SUMMIT_INFO', { ...group, travellerKey: 'anna' }]);
 });
 
 it('leads on from the menu, and copies no group over itself', () => {

@@ -6,12 +6,12 @@ import { strings } from '@/shared/i18n/catalogue';
 import { openRoute, type RouteOpener } from '@/shared/routes';
 import { pickPresent } from '@/shared/utilities/fields';
 
-/** Opens a declaration: the page with the QR code when it was handed in, else its form. */
+/** Opens a declaration: the page with the QR code when it was handed in, else its form. The page of a group opens at the traveller whose row this is. */
 export function onArrivalCard(row: ArrivalMovement, navigation: RouteOpener): void {
-  const { key, headerKey, isKhmerCitizen, status } = row;
+  const { key, headerKey, isHeader, isKhmerCitizen, status } = row;
   if (isReady(row) || isOneOf(status, STATUS_OBJ_V2.IN_REVIEW)) {
     const title = `${strings('Submission')} (${strings(isKhmerCitizen ? 'khmerCitizen' : 'ForeignerCitien')})`;
-    openRoute(navigation, 'DETAIL_SUMMIT_INFO', { title, selectedSubmissionKey: headerKey || key });
+    openRoute(navigation, 'DETAIL_SUMMIT_INFO', { title, selectedSubmissionKey: headerKey || key, travellerKey: isHeader ? undefined : key });
   } else openArrivalForm(row, navigation);
 }
 

@@ -28,8 +28,8 @@ export async function lookUpArrival(search: ArrivalSearch, navigation: RouteOpen
     return false;
   }
   try {
-    const headerKey = (await checkUpdateArrival(search, validFrom()))?.headerKey;
-    if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey }));
+    const { headerKey, key } = (await checkUpdateArrival(search, validFrom())) ?? {};
+    if (headerKey) navigation.dispatch(StackActions.replace('DETAIL_SUMMIT_INFO', { selectedSubmissionKey: headerKey, travellerKey: key }));
     else showAlert(strings('notFound'), strings('pleaseCheckAndTryAgain'));
   } catch (error) {
     logFailure('The declaration could not be looked for', error);

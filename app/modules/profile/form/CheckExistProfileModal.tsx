@@ -38,7 +38,9 @@ export function CheckExistProfileModal({ ref, onClose }: { ref?: Ref<CheckExistP
 
   const view = () => {
     sheet.current?.close();
-    if (existing.length === 1) openRoute(navigation, 'DETAIL_SUMMIT_INFO', { is_form: true, selectedSubmissionKey: first?.headerKey ?? '' });
+    // Of another account's declaration only its existence is known. From the list it opens with its telephone number.
+    if (existing.length === 1 && first?.headerKey)
+      openRoute(navigation, 'DETAIL_SUMMIT_INFO', { is_form: true, selectedSubmissionKey: first.headerKey, travellerKey: first.key });
     else openRoute(navigation, 'LIST_EXIST_ARRIVAL', { exist_movements: [...existing] });
   };
 
