@@ -143,6 +143,23 @@ describe('several frames', () => {
     expect([next, next, next].map((frame) => reader.add(frame)?.lastName)).toEqual([undefined, undefined, 'DUPONT DE LIGONNES']);
   });
 
+  it('settle a digit that is often unclear but never read otherwise, if it fits its check digit', () => {
+    const withDigit = (digit: string) => [rows[0], place(PASSPORT[1].replace('CC2', `CC${digit}`))];
+    const readings = (digit: string) => {
+      const reader = new ZoneReader(1);
+      return Array.from({ length: 60 }, (_, count) => reader.add(withDigit(count % 2 ? digit : '?'))).find(Boolean);
+    };
+    expect(readings('2')).toMatchObject({ documentNumber: 'CC263871' });
+    expect(readings('7')).toBeUndefined();
+  });
+
+  it('are forgotten after a while, so that a passport is read soon after it is held still', () => {
+    const reader = new ZoneReader(1);
+    const blurred = [place(PASSPORT[0].replace('SILVA', 'S??VA')), rows[1]];
+    for (let count = 0; count < 200; count += 1) expect(reader.add(blurred)).toBeNull();
+    expect(Array.from({ length: 30 }, () => reader.add(rows)).find(Boolean)).toMatchObject({ lastName: 'SILVA' });
+  });
+
   it('leave to the person what stays unclear, but never the number', () => {
     const readings = (from: number, to: number) => {
       const reader = new ZoneReader(1);
