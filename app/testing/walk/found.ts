@@ -603,4 +603,18 @@ export const FOUND: Record<string, string[]> = {
     'confirm and pay by card',
     'pay at the checkout',
   ],
+  'A visa is granted while typed changes of its group wait, and the journey is put off until after its end': [
+    'begin a group',
+    'mali joins the group',
+    'anna joins the group',
+    'confirm and pay by card',
+    'pay at the checkout',
+    'open the declaration of mali',
+    'mali is deleted from the group and selected again',
+    'the officers grant anna',
+    'a month passes',
+    'five days pass',
+    'open the declaration of anna',
+    'confirm and pay in cash',
+  ],
 };
