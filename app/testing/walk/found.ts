@@ -617,4 +617,16 @@ export const FOUND: Record<string, string[]> = {
     'open the declaration of anna',
     'confirm and pay in cash',
   ],
+  'Somebody whose visa ends before the new day of their group is selected for it again': [
+    'begin a group',
+    'mali joins the group',
+    'anna joins the group',
+    'confirm and pay in cash',
+    'the officers grant anna',
+    'a month passes',
+    'open the declaration of mali',
+    'travel in a week',
+    'anna is deleted from the group and selected again',
+    'save the page',
+  ],
 };

@@ -1,4 +1,5 @@
-import { strings } from '@/shared/i18n/catalogue';
+import { strings, withColon } from '@/shared/i18n/catalogue';
+import { toDateKey } from '@/shared/utilities/dates';
 import { arrivalBill } from '../bills/arrivalInvoice';
 import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import { withdrawnBill } from '../bills/invoices';
@@ -14,8 +15,9 @@ import type { FormRows, FormSave } from '../saves/formSave';
 import { uploadFormFiles } from '../saves/formUploads';
 import { getTransactionStatus, getVisaStatus } from '../saves/statusRules';
 import { hasArrived, isOneOf, STATUS_OBJ_V2 } from '../statuses/statuses';
+import { fullName } from '../travellers/travellerNames';
 import { isApplication } from '../visas/visaOptionSets';
-import { isHandedIn } from '../visas/visaProgress';
+import { endsBefore, isHandedIn } from '../visas/visaProgress';
 import { canApplyOnline } from '../visas/visaTypeOffers';
 import type { ArrivalBuild, ArrivalMovementSet, MemberMovementPair, VisaLink } from './arrivalBuild';
 import { applicationState, declarationState, travellerState } from './arrivalProgress';
@@ -23,6 +25,8 @@ import { arrivalHeaderRow, arrivalTravellerRow, visaHeaderRow, visaTravellerRow 
 import { readStored, startArrivalBuild } from './arrivalStart';
 import { type Party, type Passenger, readParty } from './declaredParty';
 import type { DeclaredVisa } from './travellerVisa';
+
+const { ACTIVE, IN_REVIEW, PENDING } = STATUS_OBJ_V2;
 
 /**
  * Tells an application to which declaration it belongs, once the declaration is confirmed. Also tells it of a payment that so far only the bill names.
@@ -141,6 +145,18 @@ const leaveOffBill = (written: readonly Written[], { isGroup, passengers, bills 
     return [{ key: detail.key, invoice_id: null, updated_at: stamp.marker, updated_by: stamp.uid }];
   });
 
+/**
+ * Nobody who was handed in puts the arrival off until after the end of their visa. The form refuses such a day, too, but may not know of a visa that was
+ * granted since, or that somebody still has who was selected for the group again.
+ */
+function refuseLateDay({ isGroup, passengers, form }: Party): void {
+  const day = toDateKey(form.dateOfArrival);
+  const isLate = ({ previous, visa: { detail } }: Passenger) =>
+    day && isOneOf(previous?.status, ACTIVE, IN_REVIEW) && previous?.dateArrivalKey !== day && endsBefore(detail, day);
+  const late = passengers.find(isLate);
+  if (late) throw new SaveRefusal(`${isGroup ? withColon(fullName(late.answers)) : ''}${strings('visaEndsBeforeDay')}`);
+}
+
 const everybodyHasArrived = () => new SaveRefusal(strings('Youcannoteditthisformbecausememberhasalreadyarrived'));
 
 /** Turns the values of a declaration's form into the records of one save. This function stores nothing except the form's files. */
@@ -151,6 +167,7 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   // The officers may have let everybody in while the form was open.
   if (declared.length > 0 && declared.every(hasArrived)) throw everybodyHasArrived();
   const party = await readParty(save, stored, services);
+  refuseLateDay(party);
   const { isGroup, passengers, application, bills, givenUp } = party;
   const build = await startArrivalBuild(save, stored, party, services);
   // What the server has taken over can't be changed, and a correction beside it would have no travellers.
@@ -171,7 +188,7 @@ export async function mapStateToArrival(save: FormSave, services: BuildServices)
   const { visaHeader: header, links } = applicationHeader(written, party, build);
   const visaHeader = header && invoiceMovement ? { ...header, invoice_id: invoiceMovement.key } : header;
   // What the server has taken over stays as it was, with everybody who was declared there. Those who weren't are only in the new declaration.
-  const moved = build.isPosted ? declared.filter((row) => !row.post_key && isOneOf(row.status, STATUS_OBJ_V2.PENDING)) : [];
+  const moved = build.isPosted ? declared.filter((row) => !row.post_key && isOneOf(row.status, PENDING)) : [];
   const removed = [
     ...party.removed.map((member) => (build.isPosted ? { ...member, arrival_key: null } : member)),
     ...moved.map(({ key }) => ({ arrival_key: key })),

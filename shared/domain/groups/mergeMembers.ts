@@ -29,13 +29,13 @@ export const visaChoiceId = ({ profile_key, visaOption, visaType }: GroupMember)
 const textOf = (member: GroupMember, fields: Fields) => (fields === VISA ? visaChoiceId(member) : JSON.stringify(fields.map((field) => member[field] ?? null)));
 
 function mergeMember(stored: GroupMember, changed: GroupMember, former: GroupMember): GroupMember {
-  // Nobody changes a visa that was handed in in the meantime. Where it is still the same visa, only the stored one says when it ends.
-  const isSettled = isHandedIn({ status: stored.visaStatus }) && (!isHandedIn({ status: former.visaStatus }) || visaChoiceId(stored) === visaChoiceId(changed));
+  // Nobody changes a visa that was handed in in the meantime.
+  const isLate = isHandedIn({ status: stored.visaStatus }) && !isHandedIn({ status: former.visaStatus });
   const typed: readonly string[] = changed.typed ?? [];
   // Somebody may have typed the former answer again. Then it differs from what a save brought to the server that seemed to fail.
   const isTyped = (fields: Fields) => textOf(changed, fields) !== textOf(former, fields) || fields.some((field) => typed.includes(field));
   const isTheirs = (fields: Fields) => !isTyped(fields) && textOf(stored, fields) !== textOf(former, fields);
-  const others = ANSWERS.filter((fields) => (fields === VISA && isSettled) || isTheirs(fields)).flat();
+  const others = ANSWERS.filter((fields) => (fields === VISA && isLate) || isTheirs(fields)).flat();
   const taken = Object.fromEntries([...others, ...KNOWN_BY_ROWS].map((field) => [field, stored[field]]));
   return { ...changed, ...taken };
 }
