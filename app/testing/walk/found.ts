@@ -629,4 +629,16 @@ export const FOUND: Record<string, string[]> = {
     'anna is deleted from the group and selected again',
     'save the page',
   ],
+  'The application of a group is handed in for cash while its form is open elsewhere, and is confirmed there for a card': [
+    'begin a group',
+    'mali joins the group',
+    'anna joins the group',
+    'confirm and pay by card',
+    'open the visa draft of anna',
+    'take the other phone',
+    'open the declaration of mali',
+    'confirm and pay in cash',
+    'take the other phone',
+    'confirm and pay by card',
+  ],
 };

@@ -12,7 +12,7 @@ import { toVisaOptionObj, toVisaTypeObj } from '../visas/visaShapes';
 import { fullName } from '../travellers/travellerNames';
 import { isHandedIn, isRefused } from '../visas/visaProgress';
 import { costsIn, hasNothingToPay } from '../bills/amounts';
-import { authorship, undecided } from '../saves/authorship';
+import { authorship, isMadeHere, undecided } from '../saves/authorship';
 import type { FormSave } from '../saves/formSave';
 import type { GroupMember } from '../forms/formValues';
 import { uploadFormFiles } from '../saves/formUploads';
@@ -162,7 +162,7 @@ async function travellerRecords(earlier: Invoice | null, build: VisaBuild): Prom
   };
 }
 
-/** What the server has taken over stays as it is, up to its status. Whoever applies later gets a row beside it. */
+/** A header that officers have, or that the server has taken over, stays as it is, up to its status. */
 const withStatus = (header: VisaMovement, status: Status, { stamp }: VisaBuild): VisaMovement =>
   isOneOf(header.status, status) ? header : { ...header, status, updated_at: stamp.marker, updated_by: stamp.uid };
 
@@ -177,8 +177,9 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const isOnBill = stored.travellers.some((row) => row.invoice_id === bill?.key && !isRefused(row));
   const status = rowStatus(isOnBill ? withPayment(header, bill) : header, build);
   const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
-  const visaHeader = stored.header?.post_key ? withStatus(stored.header, status, build) : headerRow(status, invoiceMovement, build);
   const memberDetails = rows.map(({ row }) => row);
+  const isLeftAlone = stored.header?.post_key || (isHandedIn(stored.header) && !memberDetails.some(isMadeHere));
+  const visaHeader = isLeftAlone ? withStatus(stored.header!, status, build) : headerRow(status, invoiceMovement, build);
   const groupMembers = memberDetails.map(visaRowToMember);
   return {
     visaHeader,
