@@ -4,10 +4,10 @@ import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
 import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
+import type { VisaMovement } from '@/shared/domain/records/visa';
 import { isOneOf, STATUS_OBJ_V2 } from '@/shared/domain/statuses/statuses';
 import { isForOtherPassport, isSamePerson } from '@/shared/domain/travellers/travellerReference';
 import { statusKeysOf } from '@/shared/domain/visas/visaProgress';
-import type { VisaMovement } from '@/shared/domain/records/visa';
 import { CamArrivalMovementDAO, VisaOnlineMovementDAO } from './DBLocal';
 
 /**
