@@ -218,6 +218,20 @@ test('a declaration that somebody else has made is told of, and opens at its tra
   await expect(page.getByText('Riverside Hotel')).toBeVisible();
 });
 
+test('somebody who has joined a family since it was last looked up is found there, too', async ({ page, operator }) => {
+  await signInAsGuest(page, operator);
+  const { nationality, phoneCountryCode, phoneNumber } = profile;
+  const family: { key: string; givenName: string; passportNumber: string }[] = [];
+  for (const givenName of ['ANNE', 'BERT']) {
+    const passportNumber = `17AA-${givenName}`;
+    family.push({ key: givenName, givenName, passportNumber });
+    await handIn(operator, 'mother', 'holiday', [...family, { key: 'CAMILLE' }], { status: { key: 1, text: 'Active' } });
+    await openScreen(page, 'EDIT_ARRIVAL_FORM', { passportNumber, nationality, phoneCountryCode, phoneNumber });
+    await button(page, 'Check update').click();
+    await expect(page.getByRole('tab', { name: `MARTIN ${givenName}`, selected: true })).toBeVisible();
+  }
+});
+
 test('inside the mainland whoever begins another declaration finds themselves in that of their family', async ({ page, operator }) => {
   await signInAsGuest(page, operator, 'CN');
   await storeProfile(page, operator);

@@ -39,8 +39,8 @@ export function DetailSummitInformationContainer() {
   useHookSnapshotCamArrivalMovement(followed);
   useHookSnapshotVisaOnlineMovement(followed);
 
-  const travellers = useDeclaration(selectedSubmissionKey, travellerKey);
   const [shownKey, show] = useState<string>();
+  const travellers = useDeclaration(selectedSubmissionKey, shownKey ? undefined : travellerKey);
   const find = (wanted: string | undefined) => travellers?.find(({ key }) => key === wanted);
   const known = find(shownKey) ?? find(travellerKey) ?? travellers?.[0];
   const inGroup = isGroup(travellers ?? []);

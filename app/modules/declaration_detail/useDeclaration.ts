@@ -34,10 +34,10 @@ const useFetchSubmissionDetail = (headerKey: string) =>
 /** The travellers of a declaration; undefined until it is known whether there are any, and whether the wanted traveller is among them. */
 export function useDeclaration(headerKey: string, wantedKey?: string): ArrivalMovement[] | undefined {
   const local = useFetchSubmissionDetailLocal(headerKey);
-  const { data: distant, isLoading } = useFetchSubmissionDetail(headerKey);
+  const { data: distant, isFetching } = useFetchSubmissionDetail(headerKey);
   const travellers = useMemo(() => local && mergeTravellers(distant ?? [], local), [local, distant]);
   const isKnown = travellers?.some(({ key }) => !wantedKey || key === wantedKey);
-  return isKnown || !isLoading ? travellers : undefined;
+  return isKnown || !isFetching ? travellers : undefined;
 }
 
 /** The visa application that belongs to a traveller's declaration. `isRead` says whether the device has been asked for it. */
