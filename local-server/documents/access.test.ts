@@ -43,6 +43,7 @@ const records: Record<string, PlainRecord> = {
     created_by: 'ada',
     status: DRAFT,
     visaOption: { key: 'VISA_T' },
+    payment_option: { key: 'CASH' },
     ...traveller,
   },
   'cam_visa_online_movement/held': { key: 'held', headerKey: 'held', created_by: 'ada', status: GRANTED, visaOption: { key: 'E_VISA' } },
@@ -202,8 +203,11 @@ test('a visa that is found by all that the passport says can be used for a decla
   const application = { headerKey: 'vh' };
   expect(ask('cleo', 'cam_visa_online_movement', { unique_ref_id: 'ref' })).toHaveLength(1);
   expect(ask('cleo', 'cam_visa_online_movement', application)!.map(({ key }) => key)).toEqual(['v', 'vh']);
+  const { fields } = access.read({ account: 'cleo' }, 'cam_visa_online_movement/v')!;
+  // Whoever pays at the counter needs the declaration's code on the way there.
+  expect(fields).toHaveProperty('payment_option');
   // With the telephone number, Cleo could open the declaration.
-  expect(access.read({ account: 'cleo' }, 'cam_visa_online_movement/v')!.fields).not.toHaveProperty('phoneNumber');
+  expect(fields).not.toHaveProperty('phoneNumber');
   expect(ask('cleo', 'cam_visa_online_movement', application, is('phoneNumber', '6', 'GREATER_THAN'))).toEqual([]);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c' })).toBe(true);
   expect(writes('cleo', 'cam_visa_online_movement/v', { arrival_header_key: 'c', email: 'cleo@example.com' })).toBe(false);

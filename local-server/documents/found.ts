@@ -54,8 +54,11 @@ const days = ['intendedDateOfEntry', 'intendedDateOfEntryKey', 'issue_date', 'is
 /** A visa without its files, because everybody who knows a file's address can open the file. */
 const visa = [...row, ...traveller, ...application, ...days, 'portOfEntry'];
 
+/** These fields tell whether a visa is issued at the counter. Its traveller then needs the declaration's code on the way there. */
+const issue = ['payment_option', 'isPaid', 'is_apply_at_airport'];
+
 /** A visa with the answers that a declaration takes over. The telephone number is left out, because it would open the traveller's declaration. */
-export const visaAndJourney: VisibleFields = [...visa, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
+export const visaAndJourney: VisibleFields = [...visa, ...issue, ...Object.keys(TRIP), 'arrival_header_key', 'arrival_movement_key'];
 
 export const applicationSearches: readonly Search[] = [
   { names: ['unique_ref_id'], finds: isForOfficers, opens: true, tells: visaAndJourney },
