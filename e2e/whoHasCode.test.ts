@@ -84,3 +84,21 @@ for (const place of ['KH', 'CN'] as const) {
     await expect(card).not.toContainText('Show QR code');
   });
 }
+
+test('whoever pays at the counter for a visa that only another device has is led to their code without a connection, too', async ({
+  page,
+  operator,
+  context,
+}) => {
+  await signInAsGuest(page, operator);
+  const { visaOption, visaType } = TOURIST;
+  const visa = { visaOption, visaType, visa_key: 'elsewhere', payment_option: { key: 'CASH' } };
+  await handIn(operator, await accountOf(page), 'alone', [{ key: 'row' }], { ...visa, status: REVIEW });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const card = page.getByRole('button', { name: /^MARTIN CAMILLE/ });
+  await expect(card).toBeVisible();
+  await context.setOffline(true);
+  await expect(card).toContainText('Show QR code');
+  await card.click();
+  await expect(page.getByRole('img', { name: 'QR' })).toBeVisible();
+});

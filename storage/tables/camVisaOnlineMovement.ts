@@ -19,8 +19,6 @@ export const camVisaOnlineMovement = defineTable<VisaMovement>()(
     application_no: text,
     application_date: date,
     invoice_id: text,
-    payment_option: json,
-    is_apply_at_airport: flag,
     visaOptionKey: { ...text, from: 'visaOption.key', missing: () => '' },
     entryTypeKey: { ...number, from: 'visaType.entry_type.key' },
     refOtherDocumentsFile: json,

@@ -20,5 +20,7 @@ export const movementColumns = {
   groupLeader: json,
   visaOption: json,
   visaType: json,
+  payment_option: json,
+  is_apply_at_airport: flag,
   isConfirmed: flag,
 };
