@@ -10,7 +10,7 @@ import { needsCheckout } from '../bills/invoices';
 import type { VisaBuildServices, VisaRecordSet } from './visaBuild';
 import { mapStateToVisaOnline } from './visaRecords';
 
-const { DRAFT, REVIEW, GRANTED } = VISA_STATUS_OBJ;
+const { DRAFT, REVIEW, GRANTED, REJECTED } = VISA_STATUS_OBJ;
 const NOW = new Date(2026, 2, 5, 9, 30);
 const MARKER = { _methodName: 'serverTimestamp' };
 const DEVICE = { key: 'device' };
@@ -290,6 +290,17 @@ describe('a group', () => {
       expect(joined.invoiceMovement).toMatchObject({ total_amount: COST.total_amount });
       expect([...rows.values()]).toMatchObject([...granted, { profile_key: 'new', headerKey: first.visaHeader.key, status: DRAFT }]);
     }
+  });
+
+  it('stays refused when a form from before the refusal is confirmed, unless somebody applies again', async () => {
+    const { services, write, rows } = server([ANNA]);
+    const cash = withMembers(members, { ...GROUP.form, payment_option: PAYMENT_OPTIONS.CASH });
+    const first = await mapStateToVisaOnline(cash, services);
+    write(first);
+    for (const [key, row] of rows) rows.set(key, { ...row, status: REJECTED, updated_at: NOW });
+    expect((await mapStateToVisaOnline({ ...cash, ...first.next }, services)).visaHeader).toEqual(rows.get(first.visaHeader.key));
+    const again = withMembers([...members, { profile_key: 'new', visaType: TOURIST }], cash.form);
+    expect((await mapStateToVisaOnline({ ...again, ...first.next }, services)).visaHeader.status).toEqual(REVIEW);
   });
 
   it('knows its members by their profile: one is changed, one taken out, one under review, one new', async () => {

@@ -175,11 +175,12 @@ async function groupRecords(removed: readonly GroupMember[], build: VisaBuild): 
   const bill = bills?.billOf(header);
   // The bill of those who were refused says nothing about a group that applies again.
   const isOnBill = stored.travellers.some((row) => row.invoice_id === bill?.key && !isRefused(row));
-  const status = rowStatus(isOnBill ? withPayment(header, bill) : header, build);
-  const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
   const memberDetails = rows.map(({ row }) => row);
-  const isLeftAlone = stored.header?.post_key || (isHandedIn(stored.header) && !memberDetails.some(isMadeHere));
-  const visaHeader = isLeftAlone ? withStatus(stored.header!, status, build) : headerRow(status, invoiceMovement, build);
+  const isLeftAlone = isHandedIn(stored.header) && !memberDetails.some(isMadeHere);
+  // Only somebody who applies again opens an application that was refused.
+  const status = isLeftAlone ? stored.header!.status! : rowStatus(isOnBill ? withPayment(header, bill) : header, build);
+  const invoiceMovement = bills && dues.length > 0 ? groupInvoice(status, dues, bills, build) : null;
+  const visaHeader = isLeftAlone || stored.header?.post_key ? withStatus(stored.header!, status, build) : headerRow(status, invoiceMovement, build);
   const groupMembers = memberDetails.map(visaRowToMember);
   return {
     visaHeader,
