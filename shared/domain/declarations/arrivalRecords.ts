@@ -1,5 +1,5 @@
 import { strings, withColon } from '@/shared/i18n/catalogue';
-import { toDateKey } from '@/shared/utilities/dates';
+import { numberToDate, toDateKey } from '@/shared/utilities/dates';
 import { arrivalBill } from '../bills/arrivalInvoice';
 import { type Amounts, NOTHING_DUE, sumAmounts } from '../bills/amounts';
 import { withdrawnBill } from '../bills/invoices';
@@ -154,7 +154,10 @@ function refuseLateDay({ isGroup, passengers, form }: Party): void {
   const isLate = ({ previous, visa: { detail } }: Passenger) =>
     day && isOneOf(previous?.status, ACTIVE, IN_REVIEW) && previous?.dateArrivalKey !== day && endsBefore(detail, day);
   const late = passengers.find(isLate);
-  if (late) throw new SaveRefusal(`${isGroup ? withColon(fullName(late.answers)) : ''}${strings('visaEndsBeforeDay')}`);
+  if (!late) return;
+  // Another page may ask for the day, which nobody reaches while each save is refused. So the form continues with the day that is stored.
+  const dateOfArrival = numberToDate(late.previous?.dateArrivalKey);
+  throw new SaveRefusal(`${isGroup ? withColon(fullName(late.answers)) : ''}${strings('visaEndsBeforeDay')}`, () => ({ dateOfArrival }));
 }
 
 const everybodyHasArrived = () => new SaveRefusal(strings('Youcannoteditthisformbecausememberhasalreadyarrived'));

@@ -142,3 +142,24 @@ test.each(CASES)('whoever has a visa by now needs none of the counter: $edition,
   expect(declared).toMatchObject({ visa_key: bought.key, status: { key: STATUS_OBJ_V2.ACTIVE.key } });
   expect(await correct()).toBeUndefined();
 });
+
+test('whoever is selected again with a visa that ends too early keeps nobody from choosing another day', async () => {
+  const household = await app.newHousehold(server, 'global');
+  const { key } = household.profiles.anna;
+  const formKey = await declare(household, true, PAYMENT_OPTIONS.CASH);
+  await grant((await app.readRecords(household)).applications.find(({ isHeader }) => isHeader)!);
+  const ofAnna = (await app.readRecords(household)).applications.filter(({ profile_key }) => profile_key === key);
+  const endsSoon = { exp_visa_date: null, exp_visa_date_key: toDateKey(inDays(3)) };
+  await writeRecords(
+    server.address('/'),
+    app.COLLECTIONS.applications,
+    ofAnna.map((row) => ({ ...row, ...endsSoon })),
+  );
+  const form = await app.openGroup({ formKey });
+  form.replace({ dateOfArrival: inDays(4), members: form.store.getState().values.members!.filter(({ profile_key }) => profile_key !== key) });
+  const visaType = (await app.fetchVisaType()).find(({ code }) => code === VISA_OPTIONS.VISA_E.code);
+  expect(await app.answerAsMember(form, key, app.chooseVisaType(visaType!, 'global'))).toBe(true);
+  expect(await app.savePage(form)).toContain('This visa ends before you arrive');
+  expect(await app.savePage(form)).toBe('');
+  expect(form.store.getState().step).toBe('period');
+});
