@@ -1,7 +1,7 @@
 import { useAuthStore } from '@/services/session/store';
 import { today } from '@/services/today';
 import { hasEnded } from '@/shared/domain/declarations/arrivalDays';
-import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
+import { availabilityOf, isStillGood } from '@/shared/domain/declarations/servingVisas';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { TravellerDetail } from '@/shared/domain/records/traveller';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -30,8 +30,7 @@ export async function outdatedRecords(traveller: TravellerDetail) {
     !row.isDeleted && isOneOf(row.status, STATUS_OBJ_V2.ACTIVE, STATUS_OBJ_V2.IN_REVIEW) && !hasEnded(row, today(), config);
   const serves = (visa: VisaMovement) => {
     const declaration = declarations.find(({ key }) => key === visa.arrival_movement_key);
-    const availability = availabilityOf({ visa, declaration }, { day: null, today: today(), config });
-    return availability && !['used', 'ended'].includes(availability);
+    return isStillGood(availabilityOf({ visa, declaration }, { day: null, today: today(), config }));
   };
   const unlessReplaced = <Row extends TravellerDetail>(ahead: readonly Row[]): Row[] => {
     const theirs = ahead.filter((row) => isSamePerson(row, traveller));

@@ -40,6 +40,7 @@ export function DetailSummitInformationContainer() {
   useHookSnapshotVisaOnlineMovement(followed);
 
   const [shownKey, show] = useState<string>();
+  // Only the first picture waits for the wanted traveller: no later refresh may take the code off the screen.
   const travellers = useDeclaration(selectedSubmissionKey, shownKey ? undefined : travellerKey);
   const find = (wanted: string | undefined) => travellers?.find(({ key }) => key === wanted);
   const known = find(shownKey) ?? find(travellerKey) ?? travellers?.[0];

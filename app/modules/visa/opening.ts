@@ -2,7 +2,7 @@ import { useIsOutdated } from '@/app/modules/record_cards';
 import { useAuthStore } from '@/services/session/store';
 import { useToday } from '@/services/today';
 import { openingDay } from '@/shared/domain/declarations/arrivalDays';
-import { availabilityOf } from '@/shared/domain/declarations/servingVisas';
+import { availabilityOf, isStillGood } from '@/shared/domain/declarations/servingVisas';
 import type { ArrivalMovement } from '@/shared/domain/records/arrival';
 import type { DayKey, Nothing } from '@/shared/domain/records/values';
 import type { VisaMovement } from '@/shared/domain/records/visa';
@@ -57,6 +57,6 @@ export function useUndeclared(visa: VisaMovement): { isUndeclared: boolean; draf
   const isRead = !isUsable || declaration !== undefined;
   // A declaration that isn't on this device may be somebody else's.
   const availability = isUsable && isRead ? availabilityOf({ visa, declaration: declaration ?? undefined }, { day: null, today, config }) : null;
-  const draft = useDraftOf(availability && !['used', 'ended'].includes(availability) ? key : null);
+  const draft = useDraftOf(isStillGood(availability) ? key : null);
   return { isUndeclared: availability === 'free' || Boolean(draft), draft: isRead ? draft : undefined };
 }

@@ -54,6 +54,9 @@ export function availabilityOf({ visa, declaration }: NamedVisa, { day, today, c
   return isForSeveral ? 'free' : 'promised';
 }
 
+/** Whether a visa can still let its traveller in, even if another declaration has to give it up first. */
+export const isStillGood = (availability: Availability | null): boolean => availability !== null && availability !== 'used' && availability !== 'ended';
+
 /** The applications of a traveller, by whether they can be used for a journey. */
 export function servingVisas(visas: readonly NamedVisa[], journey: Journey): Record<Availability, NamedVisa[]> {
   const those = (availability: Availability) => visas.filter((named) => availabilityOf(named, journey) === availability);
